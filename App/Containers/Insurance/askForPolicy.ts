@@ -1,7 +1,7 @@
 import { navigate } from '../../Services/navigation';
 import { settings } from '../../Utils/settings';
 
-/** New policies are put together on the bank's web pages. */
+/** Customers apply for a new policy on the bank's web site. */
 export const askForPolicy = (backButtonText = 'Indietro') =>
   navigate('WebView', {
     props: { uri: `${settings.baseBancaDigitaleURL}/ondeva/configurator`, backButtonText, sharedCookiesEnabled: true },

@@ -2,7 +2,7 @@ import { openBankPdf } from '../../Services/bankPdf';
 import { trackAction } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 
-/** What the law wants said about the policy, the same for everybody. */
+/** Opens the legally required information about the policy, a PDF that is the same for all customers. */
 export async function openInformationSet(
   page: PageName,
   { service_name, step_name }: { service_name: string; step_name: string },

@@ -1,7 +1,7 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 
 interface PolicyParams {
-  /** Of the policy. */
+  /** The policy's number, the same as `dossierNumber`. */
   numeroPratica?: string;
   dossierNumber?: string;
 }
@@ -17,14 +17,14 @@ declare module '../../Services/navigation' {
     PolizzeLibereDetail: PolicyParams | undefined;
     OndevaDocuments: { dossierNumber?: string } | undefined;
     ModifyOndeva: PolicyParams | undefined;
-    /** Links from outside can name the screens of the packs, but no pack. */
+    /** Links from outside the app can open the pack screens, but they don't name a pack. */
     OndevaInfoCoverage: PackParams | undefined;
     OndevaNewCoverage: PackParams | undefined;
     BankAccountModify: PolicyParams | undefined;
     Sinistri: PolicyParams | undefined;
     InsuranceDetails:
       | {
-          /** Of the loan or the card that is insured; "0" for insurances that stand alone. */
+          /** The number of the insured loan or card; "0" for insurances that belong to neither. */
           numeroPratica?: string;
           insuranceCode?: string | null;
           /** "card" or "PP". */
@@ -34,7 +34,7 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** What the home's menu shows of insurances. */
+/** The overview of insurances in the home's menu. */
 export const { OndevaOverview } = lazyScreens(() => import('./screens'), ['OndevaOverview']);
 
 export const insuranceRoutes = {

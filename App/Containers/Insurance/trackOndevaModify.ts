@@ -7,7 +7,7 @@ type Change = 'new' | 'modify' | 'delete';
 
 const lastStep: Record<Change, number> = { new: 7, modify: 2, delete: 1 };
 
-/** Tells analytics that the customer has changed the policy, and what it covered until then. */
+/** Reports a completed change to analytics. `coverages` are the policy's coverages before the change. */
 export function trackOndevaModify(
   page: PageName,
   dossierNumber: string,

@@ -4,7 +4,7 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { areDetailsOf, useOndevaDetails } from '../Products/useInsuranceProducts';
 
-/** The customer's policy with that number; without one, the policy that hasn't ended. */
+/** Without a policy number, returns the first policy that isn't closed. */
 export function usePolicy(dossierNumber?: string) {
   const { details, read } = useOndevaDetails();
   const named = useSelector(userSelectors.getOndevaLightSingle(dossierNumber));
@@ -14,15 +14,14 @@ export function usePolicy(dossierNumber?: string) {
   return { policy, details: own, read };
 }
 
-/** What a change begins with. */
 export interface CurrentPolicy {
   policy: OndevaPolicy;
   details: OndevaDetails;
 }
 
 /**
- * The same for pages that change the policy: each change says again all that the policy holds, so what has changed since
- * must have been read before.
+ * Returns the policy only when it is up to date. Screens that change the policy need this: a change sends all coverages
+ * again, so outdated ones would undo an earlier change.
  */
 export function useCurrentPolicy(dossierNumber?: string) {
   const { policy, details, read } = usePolicy(dossierNumber);

@@ -21,8 +21,8 @@ import { texts } from './texts';
 
 const page = 'homebanking.prodotti.polizzeLibere.denunciaUnSinistro' satisfies PageName;
 
-/** The coverages' names on this page, and their pages in analytics. */
-const kinds: Record<CoverageCode, { title: string; page: PageName }> = {
+/** By coverage code: the title of the page with the claim contacts, and the page's name in analytics. */
+const claimPages: Record<CoverageCode, { title: string; page: PageName }> = {
   DG01: { title: 'Infortuni', page: `${page}.infortuni` },
   DG02: { title: 'RC Famiglia', page: `${page}.rcFamiglia` },
   DG03: { title: 'Reddito Protetto', page: `${page}.redditoProtetto` },
@@ -31,7 +31,6 @@ const kinds: Record<CoverageCode, { title: string; page: PageName }> = {
   DG06: { title: 'Multimedia', page: `${page}.multimedia` },
 };
 
-/** The contacts for a claim, by coverage. */
 export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
   const t = useTexts('Sinistri', texts);
@@ -55,7 +54,7 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
     return (
       <ZynSafeAreaColored>
         <ZynHeader
-          bigTitle={cmsText(content?.title, kinds[selected].title)}
+          bigTitle={cmsText(content?.title, claimPages[selected].title)}
           backButtonText={texts.title.builtIn}
           onPressBackButton={goBack}
         />
@@ -75,11 +74,11 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
           <ZynCard
             key={code}
             goToButton
-            title={kinds[code].title}
+            title={claimPages[code].title}
             leftImage={<ZynIcon name={coverages[code].icon} width={40} height={40} />}
             onPress={() => {
               setSelected(code);
-              trackState(kinds[code].page);
+              trackState(claimPages[code].page);
             }}
           />
         ))}

@@ -16,7 +16,7 @@ export const texts = {
   },
   report: 'Per denunciare un sinistro:',
   contacts: call('Mavrel, la compagnia del Gruppo,', claims.number, claims.numberFromAbroad),
-  /** Another company handles the claims for cards. */
+  /** Claims for cards go to another company with its own phone numbers. */
   cardContacts: call('il servizio di assistenza per le carte', claims.cardsNumber, claims.cardsNumberFromAbroad),
   documents: 'Inviare documentazione',
   ways: [

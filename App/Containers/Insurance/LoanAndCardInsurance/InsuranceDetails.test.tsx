@@ -11,13 +11,13 @@ async function openLoan() {
   return insurances;
 }
 
-test('of a loan with two insurances the customer looks at one, and is let go of it', async () => {
+test('the customer withdraws from one of a loan’s two insurances', async () => {
   await openLoan();
   await press('Dettagli: Assicurazione 501');
   await press('Richiedi recesso');
   await press('Conferma recesso');
   await press('Chiudi');
-  // It is still the same one after the list has been read again.
+  // The list of insurances has been reloaded, but the page still shows the insurance that the customer chose.
   expect(await screen.findByText('In recesso')).toBeOnTheScreen();
   expect(screen.getByRole('heading', { name: 'Protezione Prestito' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Richiedi recesso' })).toBeNull();
@@ -26,7 +26,7 @@ test('of a loan with two insurances the customer looks at one, and is let go of 
   expect(await screen.findByText('Attiva')).toBeOnTheScreen();
 });
 
-test('an insurer that says no leaves everything as it was', async () => {
+test('when the insurer refuses the withdrawal, the insurance stays active', async () => {
   const insurances = await openLoan();
   await press('Dettagli: Assicurazione 501');
   await press('Richiedi recesso');
@@ -38,15 +38,14 @@ test('an insurer that says no leaves everything as it was', async () => {
   expect(screen.getByText('Attiva')).toBeOnTheScreen();
 });
 
-test('one that stands alone is found by its code', async () => {
+test('an insurance without a loan or card opens by its insurance code', async () => {
   await logIn(bank, 'paolo.serra');
   await renderScreen('InsuranceDetails', { numeroPratica: '0', insuranceCode: '318' });
   expect(await screen.findByRole('heading', { name: 'Casa Serena' })).toBeOnTheScreen();
-  // As on its card.
   expect(screen.getByText('Scaduta')).toBeOnTheScreen();
 });
 
-test('a list that doesn’t come isn’t called empty', async () => {
+test('a list that fails to load is not shown as empty', async () => {
   await logIn(bank, 'gino.bassi');
   bank.faults = [{ kind: 'error', path: 'insurances' }];
   await renderScreen('InsuranceDetails', { numeroPratica: '77', productType: 'PP' });

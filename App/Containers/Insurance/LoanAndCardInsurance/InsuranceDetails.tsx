@@ -32,7 +32,7 @@ const states: Record<string, ZynStateDotProps | undefined> = {
 
 function stateOf(insurance: InsurancePolicy): ZynStateDotProps {
   const { policyState } = insurance;
-  // The bank still calls an expired insurance active.
+  // The bank still reports an expired insurance as active.
   if (policyState === 'attiva' && !isInForce(insurance)) return { text: 'Scaduta', variant: 'blocked' };
   return states[policyState ?? ''] ?? { text: 'Non attiva' };
 }
@@ -106,13 +106,13 @@ const List = ({ flow: { list, choose } }: { flow: Flow }) => (
 );
 
 function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy }) {
-  const { isAsked, stay } = flow;
+  const { isConfirming, cancelWithdrawal } = flow;
   const { drawer } = flow.t;
   return (
     <>
       <View style={ApplicationStyles.ends}>
         <State {...insurance} />
-        {insurance.recessAdNutumAvailable && <TextLink text={texts.withdraw} onPress={flow.ask} />}
+        {insurance.recessAdNutumAvailable && <TextLink text={texts.withdraw} onPress={flow.askToConfirm} />}
       </View>
       <Fact label={facts.validity} value={validityOf(insurance)} />
       <Fact label={facts.type} value={formatCapitalizeWordsString(insurance.procedureType)} />
@@ -128,10 +128,10 @@ function Detail({ flow, insurance }: { flow: Flow; insurance: InsurancePolicy })
         trackingPath={trackingPath}
       />
       <ZynDrawer
-        visible={isAsked}
-        onClose={stay}
+        visible={isConfirming}
+        onClose={cancelWithdrawal}
         textDenyButton={drawer.cancel}
-        onPressDenyBtn={stay}
+        onPressDenyBtn={cancelWithdrawal}
         textConfirmButton={drawer.confirm}
         typeConfirmButton="new-delete"
         onPressConfirmBtn={flow.withdraw}

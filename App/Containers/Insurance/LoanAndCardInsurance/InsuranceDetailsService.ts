@@ -3,10 +3,10 @@ import { refreshProducts } from '../../../Services/operations';
 import type { Operation } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
 
-/** The insurances beside the modular policy, of all loans and cards. */
+/** The cache key of all insurances except the modular policy. */
 export const insurancesKey = ['insurances'] as const;
 
-/** Asks the insurer to let the customer go. The bank finds the insurance by the dossier that it belongs to. */
+/** Sends the withdrawal to the insurer. The bank finds the insurance by the number of the insured loan or card. */
 export const withdrawal: Operation<{ procedureCode: string }> = {
   kind: 'insuranceWithdrawal',
   confirmedBy: 'tap',

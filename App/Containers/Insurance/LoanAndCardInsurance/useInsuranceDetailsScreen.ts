@@ -13,7 +13,7 @@ import { insurancesKey, withdrawal } from './InsuranceDetailsService';
 import { texts } from './texts';
 
 export const trackingPath = 'homebanking.prodotti.assicurazioni';
-const leaving = `${trackingPath}.recessoAssicurazione` as const;
+const withdrawalPath = `${trackingPath}.recessoAssicurazione` as const;
 
 const backTexts: Record<string, string | undefined> = { card: texts.backToCard };
 
@@ -26,12 +26,12 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
   });
   const insurances = (read.data ?? stored).filter(({ procedureCode }) => procedureCode === numeroPratica);
   const [chosen, setChosen] = useState<InsurancePolicy['insuranceCode']>();
-  const [isAsked, setIsAsked] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
   const [isDone, setIsDone] = useState(false);
 
-  const wanted = chosen ?? insuranceCode;
-  const named = insurances.find((one) => wanted && one.insuranceCode === wanted);
-  const selected = named ?? (insurances.length === 1 ? insurances[0] : undefined);
+  const selectedCode = chosen ?? insuranceCode;
+  const match = insurances.find((insurance) => selectedCode && insurance.insuranceCode === selectedCode);
+  const selected = match ?? (insurances.length === 1 ? insurances[0] : undefined);
 
   useTrackingSelectedDossierNumber(numeroPratica);
   useEffect(() => trackState(trackingPath), []);
@@ -39,7 +39,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
   const { perform } = useOperation(withdrawal, {
     messageFor: ({ kind }) => (kind === 'unknown' ? undefined : texts.problem),
     onDone: () => {
-      trackState(leaving, { step: 'fine', withAction: true });
+      trackState(withdrawalPath, { step: 'fine', withAction: true });
       setIsDone(true);
     },
     onProblem: ({ failure }) =>
@@ -48,27 +48,27 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
 
   return {
     t,
-    // Shows the stored insurances at once. Without any it waits for the answer.
+    // Shows the insurances from the store until the bank's answer arrives. Without stored insurances the page loads.
     list: insurances.length > 0 ? { ...read, data: insurances, isLoading: false } : { ...read, data: read.data && [] },
     selected,
     dossierNumber: numeroPratica,
-    /** The dossier "0" stands for insurances without a product. */
+    /** The dossier number "0" marks insurances that belong to no loan or card. */
     backText: numeroPratica === '0' ? texts.list : (backTexts[productType] ?? texts.backToLoan),
-    isAsked,
+    isConfirming,
     isDone,
     choose: ({ insuranceCode: code }: InsurancePolicy) => {
       setChosen(code);
-      trackState(leaving);
+      trackState(withdrawalPath);
     },
-    /** `undefined` without a list to go back to. */
+    /** `undefined` when the customer didn't come from the list of insurances. */
     backToList: chosen ? () => setChosen(undefined) : undefined,
-    ask: () => {
-      setIsAsked(true);
-      trackState(leaving, { step: 'inizio', withAction: true });
+    askToConfirm: () => {
+      setIsConfirming(true);
+      trackState(withdrawalPath, { step: 'inizio', withAction: true });
     },
-    stay: () => setIsAsked(false),
+    cancelWithdrawal: () => setIsConfirming(false),
     withdraw: () => {
-      setIsAsked(false);
+      setIsConfirming(false);
       void perform({ procedureCode: numeroPratica });
     },
     close: () => setIsDone(false),

@@ -22,7 +22,6 @@ import { useOndevaNewCoverageScreen } from './useOndevaNewCoverageScreen';
 
 const leave = () => navigateBack();
 
-/** Adds a pack to the customer's policy. */
 export function OndevaNewCoverageScreen({ route }: ScreenProps<'OndevaNewCoverage'>) {
   const { coverage: code = '', dossierNumber } = route.params ?? {};
   const flow = useOndevaNewCoverageScreen(code, dossierNumber);
@@ -66,7 +65,7 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
             ...t.otherInsurances,
             header: howTo,
             disabled: !flow.answers[first?.code ?? ''],
-            onNext: flow.judgeOthers,
+            onNext: flow.checkOtherInsurances,
             onBack: flow.forgetAnswers,
             body: <Question flow={flow} position={0} title={t.otherInsurances.heading} />,
           },
@@ -74,7 +73,7 @@ function Steps({ flow, item }: { flow: Flow; item: CoverageItem }) {
             ...t.packContents,
             header: howTo,
             disabled: !flow.answers[second?.code ?? ''],
-            onNext: flow.judgeContents,
+            onNext: flow.checkPackContents,
             body: <Question flow={flow} position={1} title={t.packContents.heading} />,
           },
           declaration: {
@@ -144,7 +143,7 @@ function Question({ flow, position, title }: { flow: Flow; position: number; tit
   );
 }
 
-/** The answer rules out the pack: the customer can change it or leave. */
+/** Opens when the customer's answer rules out the pack. The customer can change the answer or leave. */
 function Unsuitable({ flow }: { flow: Flow }) {
   const { isUnsuitable, closeUnsuitable, trackingPath } = flow;
   const { title, text, button, cancel } = flow.t.unsuitable;

@@ -12,14 +12,16 @@ type Records = Pick<PolicyRecords, 'details' | 'offer'>;
 
 const { adequacy, version } = ondevaCodes.questionnaires;
 
-/** Whoever has no policy yet is the agency's that makes the offer. */
+/** Before the customer buys a policy, its agency is the one that makes the offer. */
 function agencyOf({ details, offer }: Records) {
   const { identifier, channel, underChannel } =
     (details.service.action === 'PreSales' ? offer.agency : details.agency) ?? {};
   return { fove: ondevaAgency.fove, tvei: ondevaAgency.tvei, identifier, channel, underChannel };
 }
 
-/** What the bank has to ask before it adds a pack; it knows the pack by its name here. */
+/**
+ * The questions that the customer must answer before adding a pack. This service finds the pack by name, not by code.
+ */
 export async function getQuestionnaire(
   records: Records,
   { coverageName }: CoverageItem,
@@ -43,8 +45,8 @@ interface Evaluation {
 }
 
 /**
- * Has the bank judge one answer, and gives the codes of the questions that speak against the pack. All others go as a no,
- * so that most of them are among those.
+ * Sends one answer to the bank and returns the codes of the questions whose answers rule out the pack. All other
+ * questions are sent as answered "No", so the result names most of them, too.
  */
 export async function questionnairesAdeguat(
   records: Records,
@@ -66,6 +68,6 @@ export async function questionnairesAdeguat(
     },
   });
   const data = dataOf(answer);
-  const against = data?.evaluateQuestionnaire?.listQuestionsKO ?? [];
-  return data === undefined ? undefined : against.map(({ codeQuestion }) => codeQuestion ?? '');
+  const ruledOut = data?.evaluateQuestionnaire?.listQuestionsKO ?? [];
+  return data === undefined ? undefined : ruledOut.map(({ codeQuestion }) => codeQuestion ?? '');
 }

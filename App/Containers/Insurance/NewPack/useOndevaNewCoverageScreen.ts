@@ -7,7 +7,7 @@ import { withLoader } from '../../../Services/loader';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import type { Wish } from '../PolicyChange/changeRequest';
+import type { CoverageChange } from '../PolicyChange/changeRequest';
 import { coverageItem } from '../PolicyChange/coverageItems';
 import { premiumAfter } from '../PolicyChange/premium';
 import { getQuestions, readableText } from '../PolicyChange/questionnaire';
@@ -20,10 +20,10 @@ import { texts } from './texts';
 
 const page: PageName = 'homebanking.prodotti.polizzeLibere.modificaPolizza.aggiungiIlPacchetto';
 
-/** The packs that need a declaration, with its index in the questionnaire. */
+/** By code of a pack that requires a declaration: the index of the declaration in the bank's questionnaire. */
 const declarations: Record<string, number> = { DG01: 2, DG03: 3 };
 
-/** For analytics, which count from 1. */
+/** The steps' names for analytics, which number steps from 1. */
 const stepNames = [
   texts.pack,
   texts.level,
@@ -34,7 +34,7 @@ const stepNames = [
 ].map(({ title }) => title.builtIn);
 const nameOf = (step: number) => stepNames[step - 1] ?? '';
 
-/** Resolves to the bank's answer. Without one the customer stays on the step. */
+/** Resolves to the bank's answer. If the request fails or the session has expired, the customer stays on the step. */
 async function answerOrStay<Answer>(work: Promise<Answer | undefined>, step_number: number) {
   const answer = await withLoader(work).catch((failure: unknown) => {
     const log = `OndevaNewCoverage: ${step_number === 2 ? 'questionnaires' : 'questionnairesAdeguat'} ERROR:`;
@@ -51,13 +51,13 @@ async function answerOrStay<Answer>(work: Promise<Answer | undefined>, step_numb
 
 export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs, askAgain } = usePolicyOffer({ keeps: true });
+  const { offer, needs, retryFailed } = usePolicyOffer({ staysFresh: true });
   const item = coverageItem(offer.data, code);
   const t = useTexts('NewCoverage', texts);
   const [isDone, setIsDone] = useState(false);
   const [chosen, setChosen] = useState<string>();
   const [questionnaire, setQuestionnaire] = useState<PolicyQuestionnaire>();
-  /** By the questions' codes. */
+  /** The chosen answers' codes, by question code. */
   const [answers, setAnswers] = useState<Record<string, string>>({});
   const [hasDeclared, setHasDeclared] = useState(false);
   const [isUnsuitable, setIsUnsuitable] = useState(false);
@@ -65,7 +65,7 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
 
   const level = item?.coveragePricesOptions.find(({ priceCode }) => priceCode === chosen);
   const questions = questionnaire ? getQuestions(questionnaire, code) : [];
-  const wish: Wish | undefined = item && level && { kind: 'new', item, level, questions };
+  const coverageChange: CoverageChange | undefined = item && level && { kind: 'new', item, level, questions };
   const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
   const dossier = policy?.dossierNumber ?? '';
   const recap = { step_number: 6, step_name: nameOf(6) };
@@ -76,13 +76,13 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
     steps: { prepare: recap, change: recap, fixable: recap },
     end: texts.confirmation.title.builtIn,
     onDone: () => setIsDone(true),
-    onMissing: askAgain,
+    onMissing: retryFailed,
   });
 
   useTrackingSelectedDossierNumber(dossier);
   useEffect(() => trackState(page, { step: 'inizio', step_name: nameOf(1) }), []);
 
-  const reach = (step: number) => trackState(page, { step, step_name: nameOf(step) });
+  const trackStep = (step: number) => trackState(page, { step, step_name: nameOf(step) });
 
   async function askPrice(step: number): Promise<void> {
     if (!item || !level) throw new StepNotDone();
@@ -90,18 +90,20 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
       log: 'OndevaNewCoverage: getPricing ERROR',
       at: { page, step_number: step, step_name: nameOf(step) },
     });
-    reach(6);
+    trackStep(6);
   }
 
-  /** Sends the answer to one of the first two questions. If the bank returns `barrier`, the answer rules out the pack. */
-  async function judge(position: number, barrier: string): Promise<void> {
-    const { code: asked = '' } = questions[position] ?? {};
-    const given = answers[asked];
+  /**
+   * Sends the answer to one of the first two questions. If the bank returns `excludingCode`, the answer rules out the pack.
+   */
+  async function checkAnswer(position: number, excludingCode: string): Promise<void> {
+    const { code: questionCode = '' } = questions[position] ?? {};
+    const given = answers[questionCode];
     if (!details || !records.offer || !item || !given) throw new StepNotDone();
     const step = position + 3;
-    const work = questionnairesAdeguat({ details, offer: records.offer }, item, questions, { [asked]: given });
-    const against = await answerOrStay(work, step);
-    if (!against.some((one) => one.includes(barrier))) return;
+    const work = questionnairesAdeguat({ details, offer: records.offer }, item, questions, { [questionCode]: given });
+    const ruledOut = await answerOrStay(work, step);
+    if (!ruledOut.some((question) => question.includes(excludingCode))) return;
     setIsUnsuitable(true);
     throw new StepNotDone();
   }
@@ -127,10 +129,10 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
     isUnsuitable,
     closeUnsuitable: () => setIsUnsuitable(false),
     extra,
-    premium: wish && details ? premiumAfter(details.allCoverages, wish) : 0,
+    premium: coverageChange && details ? premiumAfter(details.allCoverages, coverageChange) : 0,
     held: details?.allCoverages ?? [],
     trackingPath: page,
-    toLevels: () => reach(2),
+    toLevels: () => trackStep(2),
 
     async askQuestions(): Promise<void> {
       if (!details || !records.offer || !item) throw new StepNotDone();
@@ -140,25 +142,25 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
         return answerOrStay(Promise.reject(new Error('There is nothing to ask')), 2);
       }
       setQuestionnaire(found);
-      reach(3);
+      trackStep(3);
     },
 
-    async judgeOthers(): Promise<void> {
-      await judge(0, 'D1');
-      reach(4);
+    async checkOtherInsurances(): Promise<void> {
+      await checkAnswer(0, 'D1');
+      trackStep(4);
     },
 
-    async judgeContents(): Promise<void> {
-      await judge(1, 'D2');
+    async checkPackContents(): Promise<void> {
+      await checkAnswer(1, 'D2');
       if (declaration === undefined) await askPrice(4);
-      else reach(5);
+      else trackStep(5);
     },
 
     askPrice: () => askPrice(5),
 
     async confirm(): Promise<void> {
-      if (!wish) throw new StepNotDone();
-      await change(wish, records);
+      if (!coverageChange) throw new StepNotDone();
+      await change(coverageChange, records);
     },
   };
 }

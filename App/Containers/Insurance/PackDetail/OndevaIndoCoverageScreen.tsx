@@ -19,7 +19,6 @@ import { monthly, PackLevel, Recap } from '../PolicyChange/Recap';
 import { texts } from './texts';
 import { useOndevaInfoCoverageScreen } from './useOndevaInfoCoverageScreen';
 
-/** Shows a pack of the customer's policy, changes its level, or removes it. */
 export function OndevaIndoCoverageScreen({ route }: ScreenProps<'OndevaInfoCoverage'>) {
   const { coverage: code = '', dossierNumber } = route.params ?? {};
   const flow = useOndevaInfoCoverageScreen(code, dossierNumber);
@@ -47,7 +46,7 @@ function Information({ flow, code }: { flow: Flow; code: string }) {
         bottomElement={
           <View style={styles.buttons}>
             <ZynButton buttonType="secondary" text={pack.delete} onPress={() => flow.begin('delete')} />
-            {/* Without paid premiums a pack can only be removed. */}
+            {/* While premiums are unpaid, the customer can remove a pack but not change its level. */}
             {!flow.isSuspended && (
               <ZynButton buttonType="primary" text={pack.modify} onPress={() => flow.begin('modify')} />
             )}
@@ -73,7 +72,7 @@ function LevelChange({ flow }: { flow: Flow }) {
           ...t.level,
           disabled: !flow.canGoOn,
           onNext: flow.askPrice,
-          // "Annulla" leaves the screen, back leads to the pack.
+          // "Annulla" leaves the screen, but Back returns to the pack's page.
           onBack: () => {
             flow.goBackToPack();
             throw new StepNotDone();

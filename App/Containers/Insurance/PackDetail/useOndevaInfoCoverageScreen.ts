@@ -4,7 +4,7 @@ import { useTexts } from '../../../Services/content';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { isSuspended } from '../../Products/ProductCard/insuranceFaces';
-import type { Wish } from '../PolicyChange/changeRequest';
+import type { CoverageChange } from '../PolicyChange/changeRequest';
 import { coverageItem } from '../PolicyChange/coverageItems';
 import { othersThan, premiumAfter } from '../PolicyChange/premium';
 import { useExtra } from '../PolicyChange/useExtra';
@@ -22,8 +22,8 @@ const pages: Record<'modify' | 'delete', PageName> = {
 
 export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs, askAgain } = usePolicyOffer({ keeps: true });
-  // The pack as it was before the change: the policy is reloaded after it.
+  const { offer, needs, retryFailed } = usePolicyOffer({ staysFresh: true });
+  // Keeps the pack as it was when the screen opened: the policy is reloaded after the change.
   const [held] = useState(() => details?.allCoverages.find(({ coverage, endDate }) => coverage === code && !endDate));
   const [page, setPage] = useState<'index' | 'modify' | 'delete' | 'confirmation'>('index');
   const [action, setAction] = useState<'modify' | 'delete'>();
@@ -38,7 +38,7 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
   };
   const current = item.coveragePricesOptions.find(({ priceCost }) => priceCost === held?.priceCost)?.priceCode;
   const level = item.coveragePricesOptions.find(({ priceCode }) => priceCode === chosen);
-  const wish: Wish | undefined =
+  const coverageChange: CoverageChange | undefined =
     held &&
     (action === 'delete' ? { kind: 'delete', item, held } : level && action && { kind: 'modify', item, level, held });
   const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
@@ -57,7 +57,7 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
     },
     end,
     onDone: () => setPage('confirmation'),
-    onMissing: askAgain,
+    onMissing: retryFailed,
   });
 
   useTrackingSelectedDossierNumber(dossier);
@@ -77,7 +77,7 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
     signs,
     extra,
     isSuspended: isSuspended(details),
-    premium: wish ? premiumAfter(allCoverages, wish) : 0,
+    premium: coverageChange ? premiumAfter(allCoverages, coverageChange) : 0,
     others: othersThan(allCoverages, code),
     selected: chosen ?? current,
     canGoOn: level !== undefined && chosen !== current,
@@ -105,8 +105,8 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
     },
 
     async confirm(): Promise<void> {
-      if (!wish) throw new StepNotDone();
-      await change(wish, records);
+      if (!coverageChange) throw new StepNotDone();
+      await change(coverageChange, records);
     },
   };
 }

@@ -47,7 +47,7 @@ export function ModifyOndevaScreen({ route }: ScreenProps<'ModifyOndeva'>) {
             <>
               <HeldPacks {...current} />
               <ReadState read={offer} failureText={texts.noOffer}>
-                {(known) => <PacksToAdd {...current} offer={known} />}
+                {(loaded) => <PacksToAdd {...current} offer={loaded} />}
               </ReadState>
             </>
           )}
@@ -122,7 +122,7 @@ function PacksToAdd({ policy: { dossierNumber }, details, offer }: CurrentPolicy
         code={explained}
         visible={isOpen}
         onClose={() => setIsOpen(false)}
-        showsPage={suspended}
+        showsDescription={suspended}
         trackingPath={page}
       />
     </View>

@@ -14,24 +14,30 @@ interface UnavailablePackProps {
   code?: string;
   visible: boolean;
   onClose: () => void;
-  /** Skips the reason and shows the pack's description at once. */
-  showsPage: boolean;
+  /** Shows the pack's description at once, without first explaining why the pack isn't available. */
+  showsDescription: boolean;
   trackingPath: PageName;
 }
 
-export function UnavailablePack({ code, visible, onClose, showsPage, trackingPath }: UnavailablePackProps) {
+export function UnavailablePack({ code, visible, onClose, showsDescription, trackingPath }: UnavailablePackProps) {
   const { title, text, state, cancel, details, button } = useTexts('ModificaPolizza', texts).unavailableModal;
-  const [wantsPage, setWantsPage] = useState(false);
-  const isPage = showsPage || wantsPage;
+  const [isDescriptionOpen, setIsDescriptionOpen] = useState(false);
+  const isDescription = showsDescription || isDescriptionOpen;
   const close = () => {
-    setWantsPage(false);
+    setIsDescriptionOpen(false);
     onClose();
   };
   return (
     <>
-      <PackDrawer code={code} visible={visible && isPage} onClose={close} button={button} trackingPath={trackingPath} />
+      <PackDrawer
+        code={code}
+        visible={visible && isDescription}
+        onClose={close}
+        button={button}
+        trackingPath={trackingPath}
+      />
       <ZynDrawer
-        visible={visible && !isPage}
+        visible={visible && !isDescription}
         onClose={close}
         textConfirmButton={button}
         onPressConfirmBtn={close}
@@ -43,7 +49,7 @@ export function UnavailablePack({ code, visible, onClose, showsPage, trackingPat
         <PackName code={code ?? ''} />
         <ZynText as="label">{state}</ZynText>
         <ZynText>{text}</ZynText>
-        <TextLink text={details} onPress={() => setWantsPage(true)} />
+        <TextLink text={details} onPress={() => setIsDescriptionOpen(true)} />
       </ZynDrawer>
     </>
   );

@@ -1,6 +1,9 @@
 import type { Coverage, ProductPricing } from '../../../Models/insurance';
 
-/** What the customer could add: what they can have first, then what they can't. A pack that ends can be taken again. */
+/**
+ * The packs that the customer doesn't have: first the available ones, then the incompatible ones. A pack of the policy
+ * that has an end date can be added again.
+ */
 export function packsToAdd(pricings: ProductPricing[], allCoverages: Coverage[]): ProductPricing[] {
   const held = (code?: string | null) => allCoverages.find(({ coverage }) => coverage === code);
   const available = pricings.filter(({ codeWarranty, flagIncompatible }) => {

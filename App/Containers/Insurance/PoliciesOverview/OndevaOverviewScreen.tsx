@@ -16,16 +16,15 @@ import { shortcutsFor } from './shortcuts';
 
 type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
 
-/** Insurances that come with no other product go by two codes. */
-function isWanted(insurance: Insurance, { dossierNumber, procedureCode, insuranceCode }: HomeParams): boolean {
+/** Insurances (type "ASS") have no dossier number of their own: two codes together identify them. */
+function matchesParams(insurance: Insurance, { dossierNumber, procedureCode, insuranceCode }: HomeParams): boolean {
   if (insurance.type !== 'ASS') return !!dossierNumber && insurance.product.dossierNumber === dossierNumber;
   const { product } = insurance;
   return !!insuranceCode && product.procedureCode === procedureCode && product.insuranceCode === insuranceCode;
 }
 
-/** Policies and insurances one by one, each with what can be done with it. */
 export function OndevaOverviewScreen() {
-  const view = useProductInView('menu', useInsuranceProducts({ withDetails: true }), isWanted);
+  const view = useProductInView('menu', useInsuranceProducts({ withDetails: true }), matchesParams);
   const { selected } = view;
   const services = useProductServices();
   useEffect(() => trackState('homebanking.prodotti.polizzeLibere.overview'), []);

@@ -4,7 +4,7 @@ import type { ServiceRequest } from '../../../Utils/productCatalog';
 import type { GenericProduct } from '../../Products/genericProducts';
 import { askForPolicy } from '../askForPolicy';
 
-/** What can be done with a policy as it is: change it, take it up again, or ask for another. */
+/** The overview's buttons depend on the policy's status: modify the policy, reactivate it, or request a new one. */
 export function shortcutsFor(
   { product }: GenericProduct<'POLIZ_LIB'>,
   { getEnabledServices }: ReturnType<typeof useProductServices>,

@@ -14,15 +14,14 @@ const { levels, includesModal } = texts;
 
 interface LevelChoiceProps {
   item: CoverageItem;
-  /** A level's code. */
+  /** The `priceCode` of the selected level. */
   selected?: string;
   onSelect: (code: string) => void;
-  /** What the customer pays for it now, in euros. */
+  /** The monthly price of the customer's current level, in euros. */
   currentPrice?: number;
   trackingPath: PageName;
 }
 
-/** The levels of a coverage with their prices; each tells what it includes. */
 export function LevelChoice({ item, selected, onSelect, currentPrice, trackingPath }: LevelChoiceProps) {
   const { coverageCode, coverageName, coveragePricesOptions: options } = item;
   const [explained, setExplained] = useState<string>();

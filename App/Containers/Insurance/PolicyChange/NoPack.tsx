@@ -1,7 +1,7 @@
 import { InfoPage } from '../../../Components/InfoPage';
 import { navigate } from '../../../Services/navigation';
 
-/** A link has opened a change without saying of what, or the pack isn't there any more. */
+/** Shown when a link opens the screen without naming a pack, or when the policy no longer has the pack. */
 export const NoPack = ({ title }: { title: string }) => (
   <InfoPage
     drawing="empty"

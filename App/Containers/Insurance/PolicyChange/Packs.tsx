@@ -15,11 +15,10 @@ import type { CoverageCode } from '../../../Utils/ondeva';
 import { packPage } from './packs';
 import { texts } from './texts';
 
-/** The record of a pack; of a code that nobody knows, nothing. */
+/** Returns `undefined` for an unknown pack code. */
 export const packOf = (code: string): (typeof coverages)[CoverageCode] | undefined =>
   (coverages as Partial<Record<string, (typeof coverages)[CoverageCode]>>)[code];
 
-/** A pack's picture and name. */
 export const PackName = ({ code }: { code: string }) => (
   <View style={styles.name}>
     <ZynIcon name={iconNamed(packOf(code)?.icon)} width={32} height={32} />
@@ -29,7 +28,6 @@ export const PackName = ({ code }: { code: string }) => (
   </View>
 );
 
-/** A section's title with the number of what it holds. */
 export const CountedTitle = ({ title, count }: { title: string; count: number }) => (
   <View style={styles.title}>
     <ZynText as="heading" style={styles.text}>
@@ -39,7 +37,7 @@ export const CountedTitle = ({ title, count }: { title: string; count: number })
   </View>
 );
 
-/** Cards side by side; with large letters one below the other. */
+/** Two cards per row, or one per row when the phone's text size is large. */
 export function PackGrid({ children }: { children: ReactNode[] }) {
   const { fontScale } = useWindowDimensions();
   const cell = [styles.cell, { minWidth: 110 * fontScale }];
@@ -55,11 +53,14 @@ export function PackGrid({ children }: { children: ReactNode[] }) {
   );
 }
 
-/** The document that explains the packs: the page's own texts come first, then those of each pack. */
+/**
+ * Loads the content document that explains the packs. Its first component has the policy page's own texts, each of the
+ * others describes a pack.
+ */
 export const usePackTexts = (): CmsComponent[] => useCms('OndevaDetailPage', { html: true });
 
 interface PackDrawerProps {
-  /** The pack that it explains; the last one while the drawer closes. */
+  /** The code of the pack to explain. It has to stay set while the drawer closes. */
   code?: string;
   visible: boolean;
   onClose: () => void;
@@ -68,7 +69,6 @@ interface PackDrawerProps {
   children?: ReactNode;
 }
 
-/** Who can have a pack, and what it covers. */
 export function PackDrawer(props: PackDrawerProps) {
   const { code = '', visible, onClose, trackingPath, button = texts.packPage.button, children } = props;
   const content = usePackTexts()[packOf(code)?.component ?? -1];

@@ -12,7 +12,7 @@ import { atLevel, insuranceType, pricingsOf } from './changeRequest';
 import type { ChangeRequest } from './changeRequest';
 import type { CoverageItem, CoveragePriceOption } from './coverageItems';
 
-const noValue = {
+const placeholderValue = {
   tipo: '',
   data: '',
   importo: 123.45,
@@ -21,10 +21,10 @@ const noValue = {
   stringa: '',
   codiceValore: { code: '', description: '' },
 };
-const noAward = { typeAward: '', awardsList: [{ awardName: '', value: 123.45 }] };
+const placeholderAward = { typeAward: '', awardsList: [{ awardName: '', value: 123.45 }] };
 
-/** The bank's service wants one of each field, and reads none of them. */
-const noProduct = {
+/** The bank's service requires every field to be present but ignores the values. */
+const placeholderProduct = {
   insuranceCode: '',
   insuranceType: '',
   productPricing: [
@@ -41,26 +41,26 @@ const noProduct = {
           description: '',
           disabled: true,
           mandatory: true,
-          valori: [noValue],
-          possibleValues: [noValue],
+          valori: [placeholderValue],
+          possibleValues: [placeholderValue],
         },
       ],
-      warrantyAwardslist: [noAward],
-      additionalParameters: [{ key: '', value: [noValue] }],
+      warrantyAwardslist: [placeholderAward],
+      additionalParameters: [{ key: '', value: [placeholderValue] }],
       endDate: '',
       flagRenewal: true,
       objectInsured: { typeObject: { code: '', description: '' }, imei: '' },
-      awardsLevels: [{ level: '', levelAwardsList: [noAward] }],
+      awardsLevels: [{ level: '', levelAwardsList: [placeholderAward] }],
     },
   ],
 };
 
-/** Which coverages the customer could have, and what each level costs. */
+/** The coverages that the bank offers the customer, with the price of each level. */
 export const getCheckInsuranceCompatibility = async (): Promise<CoverageOffer | null | undefined> =>
   dataOf(
     await callChannelPlainService<CoverageOffer>('POST', 'GetCheckInsuranceCompatibility', {
       body: {
-        product: [noProduct],
+        product: [placeholderProduct],
         idProduct: ondevaProduct,
         agency: {
           fove: ondevaAgency.fove,
@@ -79,7 +79,7 @@ export const getCheckInsuranceCompatibility = async (): Promise<CoverageOffer | 
     }),
   );
 
-/** What has to be said of the customer's needs with each change. */
+/** The bank's questions about the customer's insurance needs. Every change of the policy must send answers to them. */
 export async function getDemandsAndNeeds(): Promise<NeedsSection[] | undefined> {
   const answer = await callChannelPlainService<{ getDemandsAndNeedsResponse?: NeedsSection[] }>(
     'POST',
@@ -94,7 +94,7 @@ interface Pricing {
   rate?: CoverageAward[] | null;
 }
 
-/** What the next premium has on top for a coverage at that level: euros, or null for nothing. */
+/** The surcharge on the next premium if the coverage has that level, in euros; `null` without a surcharge. */
 export async function getPricing(
   details: OndevaDetails,
   offer: CoverageOffer,
@@ -125,13 +125,15 @@ export async function getPricing(
   return extra?.awardsList?.[0]?.value ?? null;
 }
 
-/** Has the bank expect a change of the policy. `medium` is what it calls the way on which the customer came. */
+/**
+ * Announces a change of the policy to the bank. `medium` is the bank's code for how the customer started the change.
+ */
 export const prepareOTP = (insuranceNumber: string, changeEventType: 'VARIAZIONE' | 'VARIAZIONEIBAN', medium: string) =>
   callChannelPlainService<Correlated>('POST', 'PrepareOTP', {
     body: { changeEventType, ...getDeviceRequestData(deviceRecord()), insuranceNumber, medium },
   });
 
-/** The list of policies is read with it. */
+/** This reload also renews the list of policies. */
 export const refreshPolicy = (): Promise<void> => renewReads(ondevaDetailsKey);
 
 interface PolicyChange {
@@ -140,7 +142,7 @@ interface PolicyChange {
   medium: string;
 }
 
-/** Changes one coverage of the policy: another level, its end, or a new one. */
+/** Changes the level of a coverage, removes a coverage or adds one. */
 export const policyChange: Operation<PolicyChange, Correlated> = {
   kind: 'policyChange',
   confirmedBy: 'signatureOrCode',

@@ -16,7 +16,6 @@ const { recap, whyModal, levels } = texts;
 
 export const monthly = (level: string, euros: number) => `${level} - ${formatMoney(euros)} ${levels.monthly}`;
 
-/** A coverage and its level. */
 export const PackLevel = ({ code, label, level }: { code: string; label: string; level: string }) => (
   <View style={styles.pack}>
     <PackName code={code} />
@@ -25,20 +24,17 @@ export const PackLevel = ({ code, label, level }: { code: string; label: string;
 );
 
 interface RecapProps {
-  /** Cents a month after the change. */
+  /** The policy's monthly premium after the change, in cents. */
   premium: number;
-  /** Euros that only the next premium has on top. */
+  /** A surcharge on the next premium only, in euros. */
   extra?: number | null;
-  /** What the change is about. */
   title: string;
   children: ReactNode;
-  /** The other coverages of the policy. */
   others: Coverage[];
   label: string;
   trackingPath: PageName;
 }
 
-/** What the customer is about to confirm: what they will pay, and for what. */
 export function Recap({ premium, extra, title, children, others, label, trackingPath }: RecapProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

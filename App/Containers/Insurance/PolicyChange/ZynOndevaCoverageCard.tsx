@@ -7,15 +7,14 @@ import { Palette, Radius, Space } from '../../../Theme';
 interface ZynOndevaCoverageCardProps {
   title: string;
   subTitle: string;
-  /** Tells more without choosing the card. */
+  /** The text of a link that explains the level. Pressing the link doesn't select the card. */
   link: string;
   onPressLink: () => void;
-  /** These come from the group of choices. */
+  /** `ZynRadioGroup` sets `selected` and `onPress`. */
   selected?: boolean;
   onPress?: () => void;
 }
 
-/** One level of a coverage, to choose among others. */
 export function ZynOndevaCoverageCard(props: ZynOndevaCoverageCardProps) {
   const { title, subTitle, link, onPressLink, selected = false, onPress } = props;
   return (
@@ -42,7 +41,7 @@ const styles = StyleSheet.create({
   card: {
     padding: Space.large,
     paddingBottom: Space.tiny,
-    // As wide as the chosen card's, so that nothing moves.
+    // As wide as the border of a selected card, so that nothing moves when the selection changes.
     borderWidth: Palette.card.containerSelected.borderWidth,
     borderColor: 'transparent',
     borderRadius: Radius.small,

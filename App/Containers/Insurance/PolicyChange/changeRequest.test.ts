@@ -1,7 +1,7 @@
 import type { Coverage, OndevaDetails, OndevaService } from '../../../Models/insurance';
 import { newPolicy, offerFor } from '../../../../Sandbox/policies';
 import { changeRequest } from './changeRequest';
-import type { PolicyRecords, Wish } from './changeRequest';
+import type { CoverageChange, PolicyRecords } from './changeRequest';
 import { coverageItem } from './coverageItems';
 import type { CoverageItem } from './coverageItems';
 import { premiumAfter } from './premium';
@@ -57,9 +57,9 @@ const records = (allCoverages: Coverage[], option?: OndevaService['option']): Po
   ],
 });
 
-/** What a request says of each coverage: its code, what becomes of it, its levels, its dates. */
-const said = (wish: Wish, given = records([ending, home, accident])) =>
-  changeRequest(wish, given)?.product[0]?.productPricing.map((one) => [
+/** For each coverage in the request: its code, the kind of change, its level, its start date and its end date. */
+const coverageRows = (coverageChange: CoverageChange, given = records([ending, home, accident])) =>
+  changeRequest(coverageChange, given)?.product[0]?.productPricing.map((one) => [
     one.codeWarranty,
     one.codeWarrantyFather,
     one.awardsLevels.map((award) => award.level).join(),
@@ -67,24 +67,24 @@ const said = (wish: Wish, given = records([ending, home, accident])) =>
     one.endDate,
   ]);
 
-const modify = (code: string): Wish => ({
+const modify = (code: string): CoverageChange => ({
   kind: 'modify',
   item: item('DG01'),
   held: accident,
   level: level('DG01', code),
 });
-const remove = (one: Coverage): Wish => ({ kind: 'delete', item: item(one.coverage), held: one });
+const remove = (one: Coverage): CoverageChange => ({ kind: 'delete', item: item(one.coverage), held: one });
 
-test('a change says again all that the policy holds, and the changed coverage last', () => {
+test('the request lists the unchanged coverages first, and the changed coverage last', () => {
   const others = [
     ['DG06', null, 'B', 5, 99],
     ['DG04', null, 'H', 5, null],
   ];
-  expect(said(modify('H'))).toEqual([...others, ['DG01', '3', 'H', null, null]]);
-  expect(said(modify('B'))).toEqual([...others, ['DG01', '4', 'B', null, null]]);
-  expect(said(remove(accident))).toEqual([...others, ['DG01', '2', 'M', 5, null]]);
-  // One that is about to end is there twice when it is taken again.
-  expect(said({ kind: 'new', item: item('DG06'), level: level('DG06', 'M'), questions: [] })).toEqual([
+  expect(coverageRows(modify('H'))).toEqual([...others, ['DG01', '3', 'H', null, null]]);
+  expect(coverageRows(modify('B'))).toEqual([...others, ['DG01', '4', 'B', null, null]]);
+  expect(coverageRows(remove(accident))).toEqual([...others, ['DG01', '2', 'M', 5, null]]);
+  // A coverage that is about to end and is added again appears twice: with its end date, and as new.
+  expect(coverageRows({ kind: 'new', item: item('DG06'), level: level('DG06', 'M'), questions: [] })).toEqual([
     ...others,
     ['DG01', null, 'M', 5, null],
     ['DG06', '1', 'M', null, null],
@@ -92,21 +92,21 @@ test('a change says again all that the policy holds, and the changed coverage la
 });
 
 test.each<[string, Coverage[], OndevaService['option'], string, string]>([
-  ['one of several', [accident, home], 'Annulment', 'VA', '3967'],
-  ['the last one in the first month', [accident, ending], 'Annulment', '20', '1899'],
-  ['the last one later', [accident], 'Cancellation', 'DS', '4313'],
-  ['the last one where the policy can’t be left', [accident], null, 'VA', '3967'],
-])('giving up %s', (_, allCoverages, option, event, treatmentCode) => {
+  ['one of several coverages', [accident, home], 'Annulment', 'VA', '3967'],
+  ['the last coverage in the first month', [accident, ending], 'Annulment', '20', '1899'],
+  ['the last coverage after the first month', [accident], 'Cancellation', 'DS', '4313'],
+  ['the last coverage of a policy that can’t be cancelled', [accident], null, 'VA', '3967'],
+])('removing %s', (_, allCoverages, option, event, treatmentCode) => {
   const request = changeRequest(remove(accident), records(allCoverages, option));
   expect(request).toMatchObject({ typeEvent: { code: event }, codGecature: { treatmentCode } });
   expect(request?.questionnaire === null).toBe(event !== 'VA');
 });
 
-test('who adds a coverage says what they have answered, and what they need', () => {
+test('a request to add a coverage contains the customer’s answers and insurance needs', () => {
   const asked = { questionsWithoutAreaList: [question('D1', '1'), question('D2', '2'), question('S3', '2', 'DG03')] };
   const questions = getQuestions(asked, 'DG03');
-  const wish: Wish = { kind: 'new', item: item('DG03'), level: level('DG03', 'M'), questions };
-  const request = changeRequest(wish, records([accident, ending]));
+  const coverageChange: CoverageChange = { kind: 'new', item: item('DG03'), level: level('DG03', 'M'), questions };
+  const request = changeRequest(coverageChange, records([accident, ending]));
   const { questionsWithoutAreaList: answers } = request!.questionnaire as typeof asked;
   expect(answers.map(({ possibleAnswers }) => possibleAnswers[0]?.code)).toEqual(['D1_1', 'D2_2', 'S3_2']);
   expect(request?.questionnaireDN.demandsAndNeedsData.map(({ answerCode }) => answerCode)).toEqual([
@@ -118,17 +118,17 @@ test('who adds a coverage says what they have answered, and what they need', () 
   expect(request).toMatchObject({ warrantyName: ['Reddito Protetto'], an: { iban: 'IT1' }, updateStatus: 'OK' });
 });
 
-test('nothing is sent when something is missing that it has to say', () => {
+test('no request is built while required data is missing', () => {
   const known = records([accident]);
   expect(changeRequest(modify('H'), { ...known, needs: [] })).toBeUndefined();
   expect(changeRequest(modify('H'), { ...known, offer: {} })).toBeUndefined();
   expect(changeRequest(modify('H'), { ...known, policy: { dossierNumber: '7' } })).toBeUndefined();
 });
 
-test('the new premium counts what stays, once, to the cent', () => {
+test('the new premium leaves out ending coverages and counts an added one once, to the cent', () => {
   const all = [ending, home, accident];
   expect(premiumAfter(all, modify('H'))).toBe(1340);
   expect(premiumAfter(all, remove(accident))).toBe(740);
-  const again: Wish = { kind: 'new', item: item('DG06'), level: level('DG06', 'B'), questions: [] };
+  const again: CoverageChange = { kind: 'new', item: item('DG06'), level: level('DG06', 'B'), questions: [] };
   expect(premiumAfter(all, again)).toBe(2090);
 });

@@ -7,13 +7,12 @@ import type { CoverageItem, CoveragePriceOption, QuestionDN } from './coverageIt
 import { accepted, answered } from './questionnaire';
 import type { QuestionItem } from './questionnaire';
 
-/** What the customer wants of one coverage. */
-export type Wish =
+export type CoverageChange =
   | { kind: 'new'; item: CoverageItem; level: CoveragePriceOption; questions: QuestionItem[] }
   | { kind: 'modify'; item: CoverageItem; level: CoveragePriceOption; held: Coverage }
   | { kind: 'delete'; item: CoverageItem; held: Coverage };
 
-/** What the bank has said of the policy and of what it offers. */
+/** The bank's records of the policy and of its offer. A change request is built from all of them. */
 export interface PolicyRecords {
   policy: OndevaPolicy;
   details: OndevaDetails;
@@ -23,12 +22,12 @@ export interface PolicyRecords {
 
 const { postSale, questionnaires } = ondevaCodes;
 
-/** The line's requests say "DAN" for damage insurance. */
+/** "DAN" stands for damage insurance. */
 export const insuranceType = 'DAN';
 
 const tariffParameters = [{ identification: ondevaCodes.level, valori: [{ tipo: ondevaCodes.text }] }];
 
-/** A coverage as requests name it: at one level, whose price the bank knows. */
+/** Reduces the bank's offer for a coverage to a single level, which is the form that requests need. */
 export const atLevel = ({ flagIncompatible: _, ...pricing }: ProductPricing, level: string) => ({
   ...pricing,
   awardsLevels: pricing.awardsLevels?.filter((one) => one.level === level) ?? [],
@@ -37,10 +36,10 @@ export const atLevel = ({ flagIncompatible: _, ...pricing }: ProductPricing, lev
 
 export const pricingsOf = (offer: CoverageOffer): ProductPricing[] => offer.product?.[0]?.productPricing ?? [];
 
-/** "Alto" is "H" to the bank. */
+/** The bank's code for "Alto" is "H"; the other levels are coded by their first letter. */
 const levelOf = ({ price }: Coverage): string => (price === 'Alto' ? 'H' : price.charAt(0));
 
-/** No other coverage stays. */
+/** True if every other coverage of the policy has an end date. */
 const isLastWarranty = (allCoverages: Coverage[], code: string): boolean =>
   allCoverages.every(({ coverage, endDate }) => coverage === code || endDate);
 
@@ -54,8 +53,8 @@ const events = {
   },
 };
 
-/** Who gives up the last coverage leaves the policy, in the way that is open to them. */
-function eventOf({ kind, item }: Wish, { allCoverages, service }: OndevaDetails): keyof typeof events {
+/** Removing the last coverage ends the policy, by annulment or by cancellation, whichever the bank allows. */
+function eventOf({ kind, item }: CoverageChange, { allCoverages, service }: OndevaDetails): keyof typeof events {
   if (kind === 'modify') return 'change';
   if (kind === 'new' || !isLastWarranty(allCoverages, item.coverageCode)) return 'variation';
   return service.option === 'Annulment'
@@ -65,10 +64,13 @@ function eventOf({ kind, item }: Wish, { allCoverages, service }: OndevaDetails)
       : 'variation';
 }
 
-/** The coverages that stay as they are. One that is about to end stays until then, also when it is taken again. */
-function unchanged(wish: Wish, { details, offer }: PolicyRecords) {
+/**
+ * The coverages that the change leaves alone. A coverage that is about to end stays in the policy until its end date,
+ * even if the customer adds it again.
+ */
+function unchanged(coverageChange: CoverageChange, { details, offer }: PolicyRecords) {
   return details.allCoverages
-    .filter(({ coverage }) => wish.kind === 'new' || coverage !== wish.item.coverageCode)
+    .filter(({ coverage }) => coverageChange.kind === 'new' || coverage !== coverageChange.item.coverageCode)
     .flatMap((held) =>
       pricingsOf(offer)
         .filter(({ codeWarranty }) => codeWarranty === held.coverage)
@@ -81,34 +83,41 @@ function unchanged(wish: Wish, { details, offer }: PolicyRecords) {
     );
 }
 
-function markOf(wish: Wish): string {
-  if (wish.kind === 'new') return '1';
-  if (wish.kind === 'delete') return '2';
-  return wish.level.priceCost > wish.held.priceCost ? '3' : '4';
+function changeCodeOf(coverageChange: CoverageChange): string {
+  if (coverageChange.kind === 'new') return '1';
+  if (coverageChange.kind === 'delete') return '2';
+  return coverageChange.level.priceCost > coverageChange.held.priceCost ? '3' : '4';
 }
 
-function changed(wish: Wish, pricing: ProductPricing) {
-  const start = (wish.kind === 'delete' && wish.held.startDate) || pricing.startDate;
+function changed(coverageChange: CoverageChange, pricing: ProductPricing) {
+  const start = (coverageChange.kind === 'delete' && coverageChange.held.startDate) || pricing.startDate;
   return {
-    ...atLevel(pricing, wish.kind === 'delete' ? levelOf(wish.held) : wish.level.priceCode),
-    codeWarrantyFather: markOf(wish),
+    ...atLevel(
+      pricing,
+      coverageChange.kind === 'delete' ? levelOf(coverageChange.held) : coverageChange.level.priceCode,
+    ),
+    codeWarrantyFather: changeCodeOf(coverageChange),
     dateRateEffect: start || pricing.dateRateEffect,
   };
 }
 
-/** Whether the policy will protect from what the question is about. */
-function isWanted({ warranty }: QuestionDN, { kind, item }: Wish, { allCoverages }: OndevaDetails): boolean {
+/** Whether the changed policy will include the coverage that the question is about. */
+function willBeCovered(
+  { warranty }: QuestionDN,
+  { kind, item }: CoverageChange,
+  { allCoverages }: OndevaDetails,
+): boolean {
   const isItem = warranty === item.coverageCode;
   const held = allCoverages.find(({ coverage }) => coverage === warranty);
   if (isItem && kind === 'delete') return false;
   return held ? !held.endDate : isItem;
 }
 
-/** What the customer needs is told by what they will be insured against. */
-function needsOf(wish: Wish, details: OndevaDetails, [protection = [], rest = []]: QuestionDN[][]) {
+/** The answers about the customer's insurance needs. The app derives them from the coverages of the changed policy. */
+function needsOf(coverageChange: CoverageChange, details: OndevaDetails, [protection = [], rest = []]: QuestionDN[][]) {
   const typeQuestion = 'domandaRispostaSiNo';
   const answerTo = ({ firstAnswer }: QuestionDN, index: number) =>
-    (wish.kind !== 'delete' && index === 0 && firstAnswer) || 'RS01';
+    (coverageChange.kind !== 'delete' && index === 0 && firstAnswer) || 'RS01';
   const data = ({ sectionId, code }: QuestionDN, answerCode: string) => ({
     sectionCode: sectionId,
     questionCode: code,
@@ -128,7 +137,9 @@ function needsOf(wish: Wish, details: OndevaDetails, [protection = [], rest = []
       questionsWithoutAreaList: protection.map((question) => ({
         typeQuestion,
         code: question.code,
-        possibleAnswers: [{ code: question.warranty, description: isWanted(question, wish, details) ? 'Si' : 'No' }],
+        possibleAnswers: [
+          { code: question.warranty, description: willBeCovered(question, coverageChange, details) ? 'Si' : 'No' },
+        ],
       })),
     },
     questionnaireDN: {
@@ -136,30 +147,32 @@ function needsOf(wish: Wish, details: OndevaDetails, [protection = [], rest = []
       dealerCompany: ondevaAgency.identifier,
       insuranceType,
       demandsAndNeedsData: [
-        ...protection.map((question) => data(question, isWanted(question, wish, details) ? 'RS01' : 'RS02')),
+        ...protection.map((question) =>
+          data(question, willBeCovered(question, coverageChange, details) ? 'RS01' : 'RS02'),
+        ),
         ...rest.map((question, index) => data(question, answerTo(question, index))),
       ],
     },
   };
 }
 
-/** What the customer has answered now, with what they had answered before; undefined when an answer is missing. */
-function adequacyOf(wish: Wish, { questionnaire }: OndevaDetails) {
-  const onFile = questionnaire?.questionsWithoutAreaList ?? [];
-  if (wish.kind !== 'new') {
-    const questionsWithoutAreaList = onFile.map((question) =>
+/** The customer's new answers together with the earlier ones on file. Undefined when an answer is missing. */
+function adequacyOf(coverageChange: CoverageChange, { questionnaire }: OndevaDetails) {
+  const earlierAnswers = questionnaire?.questionsWithoutAreaList ?? [];
+  if (coverageChange.kind !== 'new') {
+    const questionsWithoutAreaList = earlierAnswers.map((question) =>
       'textQuestion' in question ? { ...question, textQuestion: '' } : question,
     );
     return questionnaire ? { ...questionnaire, questionsWithoutAreaList } : {};
   }
-  const now = answered(wish.questions, 'Si');
-  if (!questionnaire || !now) return undefined;
+  const newAnswers = answered(coverageChange.questions, 'Si');
+  if (!questionnaire || !newAnswers) return undefined;
   const { codeQuestionnaire } = questionnaire;
   const isComparable = codeQuestionnaire?.endsWith(questionnaires.version.value);
   return {
     codeQuestionnaire,
     typeQuestionnaire: { code: questionnaires.adequacy },
-    questionsWithoutAreaList: accepted(isComparable ? [...now, ...onFile] : now),
+    questionsWithoutAreaList: accepted(isComparable ? [...newAnswers, ...earlierAnswers] : newAnswers),
   };
 }
 
@@ -168,28 +181,27 @@ const otpFields =
   'clientTransactionId causale insuranceNumber rivedoSdkData correlationID pin pinPosition onetimepwd envelopeNumber ' +
   'channel verifyFlag tokenId serialToken userId password';
 
-/** The bank wants to find them, and reads none. */
+/** The bank requires these fields to be present but ignores their values. */
 const emptyOtp = {
   typeEvent: { code: '', description: '' },
   ...Object.fromEntries(otpFields.split(' ').map((name) => [name, ''])),
 };
 
-/** The bank knows the pack by the name that it is offered under. */
-const soldAs = ({ coverageName }: CoverageItem) =>
+const offeredName = ({ coverageName }: CoverageItem) =>
   coverageName === 'Reddito protetto' ? 'Reddito Protetto' : coverageName;
 
 /**
- * The policy as the bank is to hold it after the change: the request says again all that stays. Undefined when something
- * that it has to say isn't known; then nothing may be sent.
+ * The request describes the whole policy after the change, with its unchanged coverages, too. Undefined when required
+ * data is missing; the caller must not send anything then.
  */
-export function changeRequest(wish: Wish, records: PolicyRecords) {
+export function changeRequest(coverageChange: CoverageChange, records: PolicyRecords) {
   const { policy, details, offer, needs } = records;
-  const { coverageCode } = wish.item;
+  const { coverageCode } = coverageChange.item;
   const pricing = pricingsOf(offer).find(({ codeWarranty }) => codeWarranty === coverageCode);
   const sections = questionsOf(needs);
-  const event = eventOf(wish, details);
+  const event = eventOf(coverageChange, details);
   const isLeaving = event === 'annulment' || event === 'cancellation';
-  const questionnaire = isLeaving ? null : adequacyOf(wish, details);
+  const questionnaire = isLeaving ? null : adequacyOf(coverageChange, details);
   if (!pricing || sections.length < 2 || questionnaire === undefined || !policy.referenceIban) return undefined;
   const { identifier, channel, underChannel, company } = details.agency ?? {};
   const { fove, tvei } = ondevaAgency;
@@ -200,7 +212,7 @@ export function changeRequest(wish: Wish, records: PolicyRecords) {
       {
         insuranceCode: offer.product?.[0]?.insuranceCode,
         insuranceType,
-        productPricing: [...unchanged(wish, records), changed(wish, pricing)],
+        productPricing: [...unchanged(coverageChange, records), changed(coverageChange, pricing)],
       },
     ],
     idProduct: ondevaProduct,
@@ -211,12 +223,12 @@ export function changeRequest(wish: Wish, records: PolicyRecords) {
       directionCode: postSale.directionCode,
     },
     questionnaire,
-    ...needsOf(wish, details, sections),
+    ...needsOf(coverageChange, details, sections),
     an: { iban: policy.referenceIban },
     intermediary: details.intermediary,
     otp: emptyOtp,
     updateStatus: policy.status,
-    warrantyName: wish.kind === 'new' ? [soldAs(wish.item)] : [],
+    warrantyName: coverageChange.kind === 'new' ? [offeredName(coverageChange.item)] : [],
   };
 }
 

@@ -4,22 +4,20 @@ import { Level } from '../../../Utils/insurance';
 import { getCoverageName } from '../../../Utils/ondeva';
 import { packs } from './packs';
 
-/** One level of a coverage that the customer can choose. */
 export interface CoveragePriceOption {
   /** "B", "M" or "H". */
   priceCode: string;
   /** "BASE", "MEDIO" or "ALTO". */
   priceName: string;
-  /** Euros a month. */
+  /** The level's price in euros a month. */
   priceCost: number;
-  /** What it covers. */
   priceDescription: string;
 }
 
 export interface CoverageItem {
   coverageCode: string;
   coverageName: string;
-  /** Why one might want it. */
+  /** Advertises the coverage to the customer. */
   coverageDescriptions: string;
   coveragePricesOptions: CoveragePriceOption[];
 }
@@ -34,7 +32,7 @@ function levelsOf({ codeWarranty, awardsLevels }: ProductPricing): CoveragePrice
   });
 }
 
-/** What the bank offers of one coverage; nothing when it has said nothing of it. */
+/** Undefined when the bank's offer doesn't include the coverage. */
 export function coverageItem(offer: CoverageOffer | null | undefined, code: string): CoverageItem | undefined {
   const pricing = offer?.product?.[0]?.productPricing?.find(({ codeWarranty }) => codeWarranty === code);
   return (
@@ -47,20 +45,20 @@ export function coverageItem(offer: CoverageOffer | null | undefined, code: stri
   );
 }
 
-/** A level as it stands in a sentence: "Medio". */
+/** A level's name for use within a sentence: "Medio". */
 export const nameOfLevel = ({ priceName }: CoveragePriceOption) => formatCapitalizeStrOnlyFirstWord(priceName);
 
-/** One question about what the customer needs. */
+/** A question about the customer's insurance needs. */
 export interface QuestionDN {
   code: string;
   sectionId: string;
-  /** The coverage that it is about. */
+  /** The code of the coverage that the question is about. */
   warranty: string;
-  /** The answer that stands first: a yes. */
+  /** The code of the first answer, which means yes. */
   firstAnswer: string;
 }
 
-/** The bank's two sections: what to protect, coverage by coverage, and the rest. */
+/** Returns two lists: the questions about single coverages, and all other questions. */
 export const questionsOf = (sections: NeedsSection[]): QuestionDN[][] =>
   sort(sections, 'sectionPriority', true).map(({ sectionId, questionList }) =>
     (questionList ?? []).map(({ questionId, answerList }) => ({

@@ -1,12 +1,10 @@
-/** What there is to say of a coverage where no content document says it. */
+/** The built-in texts about a coverage, shown when the content document has none. */
 interface Pack {
-  /** Why one might want it. */
+  /** Advertises the coverage to the customer. */
   invitation: string;
-  /** Who can have it. */
   who: string;
-  /** What it pays for, each with an example. */
   covers: [guarantee: string, example: string][];
-  /** How much each level pays. */
+  /** The maximum payout, by level code: "B", "M" or "H". */
   levels: Record<string, string>;
 }
 
@@ -101,7 +99,7 @@ export const packs: Record<string, Pack | undefined> = {
 
 const item = (name: string | undefined, text: string | undefined) => `<li><b>${name ?? ''}:</b> ${text ?? ''}</li>`;
 
-/** The coverage explained on one page, in the form of the content documents. */
+/** Describes the coverage as HTML, like the content documents do. */
 export function packPage(code: string): string {
   const pack = packs[code];
   if (!pack) return '';

@@ -12,12 +12,11 @@ const message = () => store.getState().feedback.mainMessage;
 const attempts = () => operationsOf(bank).map((one) => one.attempts);
 
 const policyOf = ({ policies }: Customer) => policies[0]!;
-const running = (customer: Customer) =>
+const activePacks = (customer: Customer) =>
   policyOf(customer)
     .covers.filter(({ until }) => !until)
     .map(({ code, level }) => code + level);
 
-/** Opens the packs, and one of them. */
 async function openPack(username: string, name: RegExp) {
   const customer = await logIn(bank, username);
   await renderScreen('ModifyOndeva', { numeroPratica: policyOf(customer).dossierNumber });
@@ -32,24 +31,24 @@ async function raise(level: RegExp) {
   await press('Avanti');
 }
 
-test('a level is changed once, with the right password, and the packs say so when the customer is back', async () => {
+test('a level changes once, only with the right password, and the list of packs then shows the new level', async () => {
   const livia = await openPack('livia.corsi', /^Infortuni Attivo/);
   await raise(/^ALTO/);
-  // What is about to end doesn't count.
+  // The premium leaves out the coverage that is about to end.
   expect(await screen.findByText('9,20 €')).toBeOnTheScreen();
   await confirmWithPassword('Sbagliata1');
   await waitFor(() => expect(message()).toBe('Password non valida!'));
-  expect(running(livia)).toEqual(['DG01M', 'DG04B']);
+  expect(activePacks(livia)).toEqual(['DG01M', 'DG04B']);
 
   await confirmWithPassword('Segreta1');
   await screen.findByText('Hai modificato il livello di protezione del pacchetto assicurativo!');
-  expect(running(livia)).toEqual(['DG04B', 'DG01H']);
+  expect(activePacks(livia)).toEqual(['DG04B', 'DG01H']);
   expect(attempts()).toEqual([1, 1]);
   await press('Continua a modificare la polizza');
   expect(await screen.findByRole('button', { name: /^Infortuni Attivo.*Alto 6,00 €/ })).toBeOnTheScreen();
 });
 
-test('where the bank hasn’t named the levels, the customer can ask it again', async () => {
+test('when the levels fail to load, the customer can retry', async () => {
   bank.faults = [{ kind: 'error', path: 'checkInsuranceCompatibility' }];
   await openPack('livia.corsi', /^Infortuni Attivo/);
   await press('Modifica');
@@ -59,7 +58,7 @@ test('where the bank hasn’t named the levels, the customer can ask it again', 
   expect(await screen.findByRole('radio', { name: /^MEDIO \(Attuale\)/ })).toBeOnTheScreen();
 });
 
-test('without them nothing is given up either, and no code is sent, until the bank has named them', async () => {
+test('while the offer hasn’t loaded, a pack can’t be removed and no code is sent', async () => {
   bank.faults = [{ kind: 'error', path: 'checkInsuranceCompatibility' }];
   const tullio = await openPack('tullio.neri', /^Protezione carte Attivo/);
   await press('Elimina');
@@ -68,13 +67,13 @@ test('without them nothing is given up either, and no code is sent, until the ba
   bank.faults = [];
   await press('Conferma con OTP');
   await waitFor(() => expect(message()).toMatch(/^Non è stato possibile/));
-  expect([bank.outbox.length, running(tullio)]).toEqual([codes, ['DG05B']]);
+  expect([bank.outbox.length, activePacks(tullio)]).toEqual([codes, ['DG05B']]);
   await settle();
   await press('Conferma con OTP');
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
 });
 
-test('analytics hear before which step a change has failed', async () => {
+test('analytics record the step at which a change failed', async () => {
   await openPack('livia.corsi', /^Infortuni Attivo/);
   await press('Elimina');
   bank.faults = [{ kind: 'error', path: 'prepareOTP' }];
@@ -83,7 +82,7 @@ test('analytics hear before which step a change has failed', async () => {
   await waitFor(() => expect(reportsOf(bank)).toContainEqual(expect.objectContaining({ content: [data] })));
 });
 
-test('when no answer comes, the customer sees their packs anew before they change another', async () => {
+test('after a lost answer the customer sees the reloaded packs before changing another', async () => {
   const livia = await openPack('livia.corsi', /^Infortuni Attivo/);
   await press('Elimina');
   bank.faults = [
@@ -93,8 +92,8 @@ test('when no answer comes, the customer sees their packs anew before they chang
   await confirmWithPassword('Segreta1');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('ModifyOndeva'));
   expect(message()).toMatch(/^Non sappiamo/);
-  expect(running(livia)).toEqual(['DG04B']);
-  // As long as nobody knows what the policy holds, nothing is offered.
+  expect(activePacks(livia)).toEqual(['DG04B']);
+  // While the policy's current packs are unknown, the app offers no changes.
   await screen.findByText('Non siamo riusciti a caricare i dati.');
   expect(screen.queryByRole('button', { name: /^Infortuni/ })).toBeNull();
   bank.faults = [];
@@ -102,7 +101,7 @@ test('when no answer comes, the customer sees their packs anew before they chang
   expect(await screen.findByRole('button', { name: /^Infortuni Disponibile/ })).toBeOnTheScreen();
 });
 
-test('who has no account confirms by code, and leaves the policy with its last pack', async () => {
+test('a customer without an account confirms by code, and removing the last pack ends the policy', async () => {
   const tullio = await openPack('tullio.neri', /^Protezione carte Attivo/);
   await press('Elimina');
   const type = async (code: string) => {
@@ -122,12 +121,12 @@ test('who has no account confirms by code, and leaves the policy with its last p
   expect(policyOf(tullio).status).toBe('IND');
 });
 
-test('after another account is to pay, the next change of a pack keeps it', async () => {
+test('after a change of the paying account, the next change of a pack keeps that account', async () => {
   const livia = await logIn(bank, 'livia.corsi');
   const [, studio, travel] = livia.accounts;
   const { dossierNumber: numeroPratica } = policyOf(livia);
   await renderScreen('BankAccountModify', { numeroPratica });
-  // What was typed before counts no more once an own account is chosen.
+  // The typed IBAN is ignored once the customer selects one of their own accounts.
   await press('Voglio utilizzare un altro Conto');
   fireEvent.changeText(await screen.findByLabelText('Nuovo IBAN da collegare'), studio!.iban);
   fireEvent.press(screen.getAllByRole('radio').at(-1)!);
@@ -137,7 +136,7 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   await confirmWithPassword('Segreta1');
   await screen.findByText("Hai modificato l'IBAN collegato alla tua polizza!");
   expect(policyOf(livia).iban).toBe(travel!.iban);
-  // "Indietro" doesn't lead to a change that is done.
+  // "Indietro" must not lead back to the completed change.
   await press('Ok, torna a Servizi e impostazioni');
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Home', 'PolizzeLibereServicesSettings']);
 
@@ -149,7 +148,7 @@ test('after another account is to pay, the next change of a pack keeps it', asyn
   expect(policyOf(livia).iban).toBe(travel!.iban);
 });
 
-test('an account that the bank hasn’t judged can’t be chosen', async () => {
+test('an account can’t be chosen when the bank’s check of it fails', async () => {
   const livia = await logIn(bank, 'livia.corsi');
   await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -159,7 +158,7 @@ test('an account that the bank hasn’t judged can’t be chosen', async () => {
   expect(screen.queryByText('Riepilogo')).toBeNull();
 });
 
-test('an account whose change has no answer is said to be under way', async () => {
+test('when the answer to an account change is lost, the app says that the request is being processed', async () => {
   const livia = await logIn(bank, 'livia.corsi');
   await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);

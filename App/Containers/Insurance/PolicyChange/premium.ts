@@ -1,13 +1,18 @@
 import type { Coverage } from '../../../Models/insurance';
-import type { Wish } from './changeRequest';
+import type { CoverageChange } from './changeRequest';
 
-/** What the policy will cost a month, in cents. What is about to end doesn't count, and what is taken counts once. */
-export function premiumAfter(allCoverages: Coverage[], wish: Wish): number {
-  const staying = allCoverages.filter(({ coverage, endDate }) => !endDate && coverage !== wish.item.coverageCode);
-  const taken = wish.kind === 'delete' ? 0 : wish.level.priceCost;
+/**
+ * The policy's monthly premium after the change, in cents. Coverages with an end date don't count, and a coverage that
+ * ends but is added again counts once.
+ */
+export function premiumAfter(allCoverages: Coverage[], coverageChange: CoverageChange): number {
+  const staying = allCoverages.filter(
+    ({ coverage, endDate }) => !endDate && coverage !== coverageChange.item.coverageCode,
+  );
+  const taken = coverageChange.kind === 'delete' ? 0 : coverageChange.level.priceCost;
   return Math.round(staying.reduce((sum, { priceCost }) => sum + priceCost, taken) * 100);
 }
 
-/** The other packs of the policy, those that are about to end included. */
+/** The policy's other packs, including those that are about to end. */
 export const othersThan = (allCoverages: Coverage[], code: string): Coverage[] =>
   allCoverages.filter(({ coverage }) => coverage !== code);

@@ -1,21 +1,19 @@
 import type { PolicyQuestion, PolicyQuestionnaire, QuestionAnswer } from '../../../Models/insurance';
 
-/** The bank's questions about whether a coverage suits the customer. */
-
 const YES_OR_NO = 'domandaRispostaSiNo';
 const MULTIPLE = 'domandaRispostaMultipla';
 
 export interface QuestionItem {
   code: string;
   type: string;
-  /** "Generica" is for everybody, "Specifica" for one coverage. */
+  /** "Generica" questions are for every customer, "Specifica" questions are about a single coverage. */
   scope: 'Generica' | 'Multipla' | 'Specifica';
   warrantyCode?: string;
   text: string;
   listAnswers: QuestionAnswer[];
 }
 
-/** The bank writes a new line as "<". */
+/** The bank's texts mark a line break with "<" or "<br>". */
 export const readableText = (text: string | null | undefined): string => (text ?? '').replace(/<(br\s*\/?>)?/gi, '\n');
 
 const toItem = (scope: QuestionItem['scope'], question: PolicyQuestion): QuestionItem => ({
@@ -27,11 +25,11 @@ const toItem = (scope: QuestionItem['scope'], question: PolicyQuestion): Questio
   listAnswers: question.possibleAnswers ?? [],
 });
 
-/** A yes stands before a no. */
+/** Sorts "Si" before "No". */
 const yesFirst = (answers: QuestionAnswer[]) =>
   answers.toSorted((a, b) => ((a.description ?? '') < (b.description ?? '') ? 1 : -1));
 
-/** The questions for somebody who wants the coverage: first those for everybody, last those about it alone. */
+/** The questions for a customer who wants to add the coverage: general ones first, those about this coverage last. */
 export function getQuestions({ questionsWithoutAreaList }: PolicyQuestionnaire, coverageCode: string): QuestionItem[] {
   const questions = questionsWithoutAreaList ?? [];
   const yesOrNo = questions.filter(({ typeQuestion }) => typeQuestion === YES_OR_NO);
@@ -49,13 +47,12 @@ export function getQuestions({ questionsWithoutAreaList }: PolicyQuestionnaire, 
   ];
 }
 
-/** The code of the answer that reads so: "Si" or "No". */
-const answerThat = ({ listAnswers }: QuestionItem, reads: string): string | undefined =>
-  listAnswers.find(({ description }) => description === reads)?.code ?? undefined;
+const findAnswerCode = ({ listAnswers }: QuestionItem, label: string): string | undefined =>
+  listAnswers.find(({ description }) => description === label)?.code ?? undefined;
 
 /**
- * The questions with an answer each: those given, by the questions' codes, and everywhere else the one that reads
- * `otherwise`. Nothing when a question hasn't got such an answer.
+ * Pairs each question with an answer code: the customer's answer from `given` (by question code), or else the answer
+ * called `otherwise`. Returns undefined if a question has no such answer.
  */
 export function answered(
   items: QuestionItem[],
@@ -63,8 +60,8 @@ export function answered(
   given: Record<string, string> = {},
 ): PolicyQuestion[] | undefined {
   const questions = items.map((item): PolicyQuestion | undefined => {
-    // The app never asks those with several answers.
-    const code = item.scope === 'Multipla' ? '' : (given[item.code] ?? answerThat(item, otherwise));
+    // The app never shows multiple-choice questions, so their answer is empty.
+    const code = item.scope === 'Multipla' ? '' : (given[item.code] ?? findAnswerCode(item, otherwise));
     if (code === undefined) return undefined;
     return {
       typeQuestion: item.type,
@@ -78,8 +75,8 @@ export function answered(
 }
 
 /**
- * What a change sends of the questions, those on file included: each once, without its words, and only those that were
- * answered with a yes.
+ * Keeps only the questions answered with yes, each once and without its text: the bank expects that form in a change
+ * request.
  */
 export function accepted(questions: PolicyQuestion[]): PolicyQuestion[] {
   const codes = questions.map(({ code }) => code);
@@ -87,7 +84,7 @@ export function accepted(questions: PolicyQuestion[]): PolicyQuestion[] {
     .filter(({ code, typeQuestion, possibleAnswers }, index) => {
       const [answer] = possibleAnswers ?? [];
       if (!answer || typeQuestion !== YES_OR_NO || codes.indexOf(code) !== index) return false;
-      // Of the first question the yes is the first answer, of all others the second.
+      // In question "D1" the first answer means yes, in all others the second.
       return (code === 'D1') === !!answer.code?.endsWith('_1');
     })
     .map((question) => ({

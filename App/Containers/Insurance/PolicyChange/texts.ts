@@ -1,4 +1,3 @@
-/** Shared by all changes of the policy. */
 export const texts = {
   levels: {
     includes: 'Cosa include?',

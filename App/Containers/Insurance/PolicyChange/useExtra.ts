@@ -9,11 +9,11 @@ import type { PolicyRecords } from './changeRequest';
 import type { CoverageItem, CoveragePriceOption } from './coverageItems';
 import { getPricing } from './PolicyChangeService';
 
-/** What the next premium has on top for the level that the customer has chosen. It is never that of another level. */
+/** The surcharge on the next premium for the chosen level. Choosing another level clears it. */
 export function useExtra() {
   const [extra, setExtra] = useState<number | null>();
 
-  /** For the step that leads to the recap: rejects when the bank doesn't say. */
+  /** Rejects when the bank doesn't return a price, so that the customer stays on the step. */
   async function price(
     { details, offer }: Partial<PolicyRecords>,
     item: CoverageItem,
@@ -29,7 +29,6 @@ export function useExtra() {
       reportFailure(failure, { ...report, banner: getErrorMessage(failure) });
       throw new StepNotDone();
     });
-    // The session has expired.
     if (found === undefined) throw new StepNotDone();
     setExtra(found);
   }

@@ -14,18 +14,18 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { ondevaCodes } from '../../../Utils/ondeva';
 import { trackOndevaModify } from '../trackOndevaModify';
 import { changeRequest } from './changeRequest';
-import type { PolicyRecords, Wish } from './changeRequest';
+import type { CoverageChange, PolicyRecords } from './changeRequest';
 import { policyChange } from './PolicyChangeService';
 import { texts } from './texts';
 
 const { problems } = texts;
 
 /** The bank's code for how the customer started the change. */
-const mediumOf = ({ kind }: Wish) =>
+const mediumOf = ({ kind }: CoverageChange) =>
   kind === 'new' ? ondevaCodes.postSale.mediumType : ondevaCodes.preSale.mediumType;
 
-/** The customer has to start again from their account. */
-const leadsAway = ({ code }: Problem) => code === 'F13';
+/** With the bank's error "F13" the customer must start again from their account. */
+const mustStartAgain = ({ code }: Problem) => code === 'F13';
 
 interface Step {
   step_number: number;
@@ -35,14 +35,14 @@ interface Step {
 interface Flow {
   dossierNumber: string;
   page: PageName;
-  /** What the bank's log calls the flow. */
+  /** The flow's name in the bank's log. */
   log: string;
   /**
-   * Where analytics count a failure: `prepare` before the customer confirms, `change` after. `fixable` is for failures that
-   * the customer can fix, such as a wrong password; without it they aren't counted.
+   * The step that analytics record for a failure: `prepare` before the customer confirms, `change` after. `fixable` is
+   * for failures that the customer can fix, such as a wrong password; without `fixable` they aren't recorded.
    */
   steps: { prepare: Step; change: Step; fixable?: Step };
-  /** Analytics' name for the end of the flow. */
+  /** The name of the flow's last step in analytics. */
   end: string;
   onDone: () => void;
   /** Called when the data that every change has to send isn't loaded. */
@@ -60,7 +60,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
       case 'wrongProof':
         return signs ? problems.wrongPassword : problems.wrongCode;
       case 'refused':
-        return leadsAway(problem) ? problems.goToAccount : getErrorMessage(failure);
+        return mustStartAgain(problem) ? problems.goToAccount : getErrorMessage(failure);
       case 'unknown':
         return null;
       default:
@@ -77,7 +77,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
     },
     onProblem: (problem) => {
       const { kind, failure, message } = problem;
-      const isFixableByCustomer = kind === 'wrongProof' || leadsAway(problem);
+      const isFixableByCustomer = kind === 'wrongProof' || mustStartAgain(problem);
       const step = kind === 'unprepared' ? steps.prepare : isFixableByCustomer ? steps.fixable : steps.change;
       const call = kind === 'unprepared' ? 'prepareOTP ERROR' : 'checkInsuranceChange error';
       reportFailure(failure, { log: `${log}: ${call}`, at: step && { page, ...step }, message });
@@ -91,10 +91,11 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
 
   return {
     signs,
-    /** Rejects unless the change is done. */
-    change: async (wish: Wish, records: Partial<PolicyRecords>): Promise<void> => {
+    /** Rejects unless the bank has made the change. */
+    change: async (coverageChange: CoverageChange, records: Partial<PolicyRecords>): Promise<void> => {
       const { policy, details, offer, needs } = records;
-      const request = policy && details && offer && needs && changeRequest(wish, { policy, details, offer, needs });
+      const request =
+        policy && details && offer && needs && changeRequest(coverageChange, { policy, details, offer, needs });
       const insuranceNumber = details?.infoPolicy?.insuranceNumber;
       if (!request || !insuranceNumber) {
         const failure = new Error('The policy is not known well enough to change it');
@@ -102,8 +103,8 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
         onMissing();
         throw new StepNotDone();
       }
-      await perform({ insuranceNumber, request, medium: mediumOf(wish) });
-      trackOndevaModify(page, dossierNumber, wish.kind, details.allCoverages);
+      await perform({ insuranceNumber, request, medium: mediumOf(coverageChange) });
+      trackOndevaModify(page, dossierNumber, coverageChange.kind, details.allCoverages);
     },
   };
 }

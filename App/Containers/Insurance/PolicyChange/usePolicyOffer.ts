@@ -5,20 +5,23 @@ import { getCheckInsuranceCompatibility, getDemandsAndNeeds } from './PolicyChan
 const log = (service: string) => (failure: unknown) => writeLog('ERROR', `OndevaModify: ${service} error`, failure);
 
 /**
- * What the customer could have, and what has to be said of their needs. The page that leads to the changes asks whenever
- * they come to it; the changes themselves take what it has heard.
+ * Loads the coverages on offer and the questions about the customer's needs. The list of packs reloads them at every
+ * visit; screens that change a pack pass `staysFresh` to reuse the loaded data.
  */
-export function usePolicyOffer({ keeps = false } = {}) {
+export function usePolicyOffer({ staysFresh = false } = {}) {
   const offer = useRead(['ondevaOffer'], getCheckInsuranceCompatibility, {
-    staysFresh: keeps,
+    staysFresh,
     onFail: log('getCheckInsuranceCompatibility'),
   });
-  const needs = useRead(['ondevaNeeds'], getDemandsAndNeeds, { staysFresh: keeps, onFail: log('getDemandAndNeeds') });
+  const needs = useRead(['ondevaNeeds'], getDemandsAndNeeds, {
+    staysFresh,
+    onFail: log('getDemandAndNeeds'),
+  });
   return {
     offer,
     needs,
-    /** For whoever presses on while something is missing: the next time it may be there. */
-    askAgain: () => {
+    /** Retries the requests that have failed. */
+    retryFailed: () => {
       for (const { failure, retry } of [offer, needs]) if (failure) retry();
     },
   };

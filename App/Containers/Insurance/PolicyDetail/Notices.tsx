@@ -15,7 +15,7 @@ interface NoticesProps {
   status?: string | null;
   dossierNumber: string;
   details?: OndevaDetails;
-  /** Its parameters are the lines for a policy in force. */
+  /** `customParameters` holds the lines to show for a policy in force. */
   content?: CmsComponent;
 }
 
@@ -33,7 +33,7 @@ export function Notices({ status, dossierNumber, details, content }: NoticesProp
       )}
       {lines.length > 0 && (
         <View style={styles.box}>
-          {/* Each heading is followed by its text. */}
+          {/* The document's lines are alternately headings and texts. */}
           {lines.map(({ value }, index) => (
             <ZynText key={index} as={index % 2 ? 'body' : 'label'}>
               {value}

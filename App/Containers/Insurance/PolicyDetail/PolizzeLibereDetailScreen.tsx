@@ -79,14 +79,14 @@ export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereD
   );
 }
 
-interface Held {
+interface PolicyProps {
   policy: OndevaPolicy;
   details?: OndevaDetails;
 }
 
 const isOver = ({ status }: OndevaPolicy) => status === 'REC' || status === 'CLO';
 
-function Facts({ policy, details }: Held) {
+function Facts({ policy, details }: PolicyProps) {
   const isTight = useIsTight();
   const { status, dossierNumber, extDossierNumber, referenceIban } = policy;
   const isUnpaid = !!details?.paymentList?.titleList?.length;
@@ -122,8 +122,8 @@ function Facts({ policy, details }: Held) {
   );
 }
 
-/** The policy's packs, and those that can be added. A policy that isn't in force shows only the latter. */
-function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
+/** The policy's own packs, then the packs on offer. A policy with the status "REC" shows only the packs on offer. */
+function Packs({ policy, details, isLoading }: PolicyProps & { isLoading: boolean }) {
   const { status, dossierNumber } = policy;
   const [explained, setExplained] = useState<string>();
   const [drawer, setDrawer] = useState<'info' | 'insoluto'>();
@@ -139,9 +139,9 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
   };
   const held = details?.allCoverages ?? [];
   const available = Object.entries(coverages).filter(([code]) => !held.some(({ coverage }) => coverage === code));
-  const isAside = status === 'CLO' || status === 'STB';
+  const isInactive = status === 'CLO' || status === 'STB';
   const { reason } = describeUnpaid(details ?? {});
-  // Without the details it isn't known which packs are still available.
+  // Until the policy's details are loaded, the app can't tell which packs are still available.
   if (isLoading) return <ZynListLoader />;
 
   const offers = (
@@ -168,11 +168,11 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
       ) : (
         <View style={styles.section}>
           <Accordion
-            title={isAside ? texts.packs.offers : texts.packs.title}
-            count={isAside ? available.length : undefined}
+            title={isInactive ? texts.packs.offers : texts.packs.title}
+            count={isInactive ? available.length : undefined}
           >
             <View style={styles.packs}>
-              {!isAside && (
+              {!isInactive && (
                 <View>
                   <ZynText as="caption">{texts.packs.premium}</ZynText>
                   <ZynText as="amount">
@@ -192,9 +192,9 @@ function Packs({ policy, details, isLoading }: Held & { isLoading: boolean }) {
                   onPressDetail={() => explain(coverage)}
                 />
               ))}
-              {!isAside && <CountedTitle title={texts.packs.offers} count={available.length} />}
+              {!isInactive && <CountedTitle title={texts.packs.offers} count={available.length} />}
               {offers}
-              {!isAside && (
+              {!isInactive && (
                 <ZynButton
                   buttonType="primary"
                   text={texts.modify}
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   account: { flexDirection: 'row', alignItems: 'flex-end', gap: Space.medium },
   iban: { flex: 1 },
   whole: { width: '100%' },
-  // Beside the link there is no room for an IBAN in large letters.
+  // With large text the IBAN doesn't fit beside the link.
   accountTight: { flexDirection: 'column', alignItems: 'flex-start' },
   section: {
     paddingVertical: Space.medium,

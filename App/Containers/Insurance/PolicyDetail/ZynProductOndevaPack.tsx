@@ -9,9 +9,9 @@ import { texts } from './texts';
 
 interface ZynProductOndevaPackProps {
   title: string;
-  /** The level in words, with its price. */
+  /** The current level's name and price. */
   coverage: string;
-  /** The level that takes its place. */
+  /** The name and price of the level that will replace the current one. */
   newCoverage?: string;
   endDate?: DateLike | null;
   smallCard?: boolean;
@@ -20,7 +20,6 @@ interface ZynProductOndevaPackProps {
   onSettingsIconPress?: () => void;
 }
 
-/** A pack of the policy: its level, and what becomes of it. */
 export function ZynProductOndevaPack(props: ZynProductOndevaPackProps) {
   const { title, coverage, newCoverage, endDate, smallCard = false } = props;
   const { pack } = texts;

@@ -20,9 +20,9 @@ export const texts = {
     count: 'Ci risulta il mancato pagamento di n.',
     one: ' premio mensile pari a ',
     several: ' premi mensili pari a ',
-    /** The account is wrong or closed. */
+    /** Shown when the account that pays the premium is wrong or closed. */
     wrongAccount: ` perché il tuo conto corrente risulta errato.\nPer regolarizzare i tuoi pagamenti verifica l'IBAN del conto corrente d'appoggio e modificalo.\nTi ricordiamo che il conto corrente deve essere intestato a te e avere saldo sufficiente perché il prossimo tentativo di addebito possa andare a buon fine.\n${unpaid}.`,
-    /** The premium could not be collected. */
+    /** Shown when the account exists but the bank couldn't collect the premium. */
     notCollected: `.\nRegolarizza subito i tuoi pagamenti, per farlo puoi:\n- controllare il saldo del conto corrente di appoggio e, in caso, effettuare un versamento con la cifra necessaria per il pagamento\n- cambiare il conto corrente di appoggio con uno nuovo che abbia una capienza sufficiente per il pagamento.\n${unpaid} cliccando su Modifica Polizza.`,
   },
   inDisattivazione: {

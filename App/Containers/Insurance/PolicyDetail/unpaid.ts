@@ -7,7 +7,6 @@ const { sospesa, insolutoDrawer } = texts;
 const notCollected = { ending: sospesa.notCollected, reason: insolutoDrawer.notCollected };
 const wrongAccount = { ending: sospesa.wrongAccount, reason: insolutoDrawer.wrongAccount };
 
-/** By the bank's reason code. */
 const reasons: Record<string, typeof notCollected | undefined> = {
   MANDATO_ERRATO: notCollected,
   CC_INCAPIENTE: notCollected,
@@ -17,15 +16,17 @@ const reasons: Record<string, typeof notCollected | undefined> = {
   CC_CHIUSO_BLOCCATO: wrongAccount,
 };
 
-/** `text` says how much is unpaid and what to do, `reason` why it is. */
+/** `text` tells the customer how much is unpaid and how to fix it, `reason` why the policy is suspended. */
 export function describeUnpaid({ paymentList, unresolvedReasonType }: Partial<OndevaDetails>) {
   const titles = paymentList?.titleList ?? [];
   const cents = titles.reduce((sum, { amount }) => sum + centsOf(amount), 0);
   const count = titles.length === 1 ? sospesa.one : sospesa.several;
-  const known = reasons[unresolvedReasonType ?? ''];
+  const reasonTexts = reasons[unresolvedReasonType ?? ''];
   return {
     text:
-      sospesa.count + (titles.length ? `${titles.length}${count}${formatEuros(cents)}` : '') + (known?.ending ?? ''),
-    reason: known?.reason,
+      sospesa.count +
+      (titles.length ? `${titles.length}${count}${formatEuros(cents)}` : '') +
+      (reasonTexts?.ending ?? ''),
+    reason: reasonTexts?.reason,
   };
 }

@@ -8,11 +8,10 @@ export interface PolicyDocument {
   /** A key of `DocumentTitle`. */
   documentType?: string | null;
   insertionDate?: number | string | null;
-  /** Enciphered. */
+  /** The document's identifier, encrypted by the bank. */
   documentIdentifier_enc?: string | null;
 }
 
-/** What the bank keeps of the policy. */
 export async function preparePageDocuments(): Promise<PolicyDocument[] | undefined> {
   const answer = await callChannelPlainService<{ docList?: PolicyDocument[] | null }>('POST', 'PreparePageDocuments', {
     body: {},
@@ -21,7 +20,7 @@ export async function preparePageDocuments(): Promise<PolicyDocument[] | undefin
   return data === undefined ? undefined : (data?.docList ?? []);
 }
 
-/** Bank customers have a profile of their own at the digital bank. */
+/** Customers with a bank account have a separate profile at the digital bank, which holds their fiscal code. */
 function fiscalCodeOfCustomer(): string | null | undefined {
   const state = store.getState();
   return userSelectors.getIsBancario(state)
@@ -29,9 +28,7 @@ function fiscalCodeOfCustomer(): string | null | undefined {
     : userSelectors.getBauPersona(state)?.codiceFiscale;
 }
 
-// Each says whether it was done: it was not when the session has expired, and then the login has taken over.
-
-/** Has the bank make a copy of the contract, and shows it. */
+/** Asks the bank to generate a copy of the contract and opens it. Resolves to false if the session has expired. */
 export async function openContract(dossierNumber: string | null | undefined): Promise<boolean> {
   const query = { alias: 'CONTRACT_TEMPLATE', dossierNumber, fiscalCode: fiscalCodeOfCustomer() };
   if (dataOf(await callChannelPlainService('GET', 'PrintData', { query })) === undefined) return false;

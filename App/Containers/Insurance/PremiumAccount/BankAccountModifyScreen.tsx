@@ -14,7 +14,6 @@ import { useBankAccountModifyScreen } from './useBankAccountModifyScreen';
 
 const leave = () => navigateBack();
 
-/** Changes the account from which the policy's premium is taken. */
 export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModify'>) {
   const { numeroPratica } = route.params ?? {};
   const flow = useBankAccountModifyScreen(numeroPratica);

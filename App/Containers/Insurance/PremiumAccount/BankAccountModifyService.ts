@@ -9,7 +9,7 @@ import type { CurrentPolicy } from '../usePolicy';
 
 const { fove, tvei } = ondevaAgency;
 
-/** Has the bank judge whether an account can pay the premium: it can, unless this rejects. */
+/** Checks with the bank whether an account can pay the premium. Rejects if it can't. */
 export const readIban = async (iban: string) =>
   dataOf(
     await callChannelPlainService('GET', 'ReadIban', {
@@ -17,7 +17,6 @@ export const readIban = async (iban: string) =>
     }),
   );
 
-/** Which accounts the bank knows of the customer. */
 export const findIban = ({ details }: CurrentPolicy) =>
   callChannelPlainService('POST', 'FindIban', {
     body: {
@@ -32,7 +31,7 @@ interface AccountChange extends CurrentPolicy {
   iban: string;
 }
 
-/** Has the premium taken from another account. */
+/** Changes the account that pays the premium. */
 export const accountChange: Operation<AccountChange, Correlated> = {
   kind: 'policyAccountChange',
   confirmedBy: 'signatureOrCode',
@@ -46,7 +45,7 @@ export const accountChange: Operation<AccountChange, Correlated> = {
       headers,
       body: {
         correlationId,
-        // Of those who type a code the bank wants none.
+        // The bank expects no `security` field from customers who confirm with an SMS code.
         ...(signature && { security }),
         dossierNumber: policy.dossierNumber,
         referenceIban: iban,

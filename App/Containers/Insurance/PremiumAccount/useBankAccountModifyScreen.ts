@@ -23,7 +23,7 @@ const page: PageName = 'homebanking.prodotti.polizzeLibere.gestisciCcCollegato';
 const { problems } = texts;
 
 const accountStep = { page, step_number: 1, step_name: texts.account.title.builtIn };
-/** Analytics know the step by this spelling. */
+/** This misspelling of "Riepilogo" is the step's name in analytics. */
 const recapName = 'Ripeilogo';
 
 const codeOf = (failure: unknown) => (isBankFailure(failure) ? failure.code : undefined);
@@ -31,14 +31,14 @@ const codeOf = (failure: unknown) => (isBankFailure(failure) ? failure.code : un
 const refusals: Record<string, string | undefined> = { G001: problems.wrongIban, CHNVE001: problems.update };
 
 function unprepared({ failure, code, description }: Problem): string {
-  // After a timeout of its own the bank answers with an error without a code and a text.
-  const isMute = isBankFailure(failure) && failure.errors.length > 0 && !code && !description;
-  if (code === 'GR0001' || isMute) return problems.timeout;
+  // When a request times out inside the bank, the error has neither a code nor a description.
+  const isBankTimeout = isBankFailure(failure) && failure.errors.length > 0 && !code && !description;
+  if (code === 'GR0001' || isBankTimeout) return problems.timeout;
   return code === '555030' ? problems.outOfService : description || problems.generic;
 }
 
 /** The bank requires these two requests about the current account before a change. */
-function useOpening(current: CurrentPolicy | null | undefined): void {
+function useRequiredRequests(current: CurrentPolicy | null | undefined): void {
   const { dossierNumber, referenceIban } = current?.policy ?? {};
   const options = { waits: !current };
   useRead(['ondevaPayingIban', dossierNumber], () => readIban(referenceIban ?? ''), {
@@ -62,10 +62,10 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     accounts.flatMap(({ iban }) => (iban && isZyneraAccount(iban) && iban !== payingIban ? iban : [])),
   );
   const [problem, setProblem] = useState<string>();
-  /** `pending`: the outcome is unknown. The bank will send an e-mail. */
+  /** `pending`: the answer was lost, so the outcome is unknown. The bank will send an e-mail. */
   const [end, setEnd] = useState<'done' | 'pending'>();
 
-  useOpening(current.data);
+  useRequiredRequests(current.data);
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => {
     const actionOptions = { dossierNumber };
@@ -87,14 +87,14 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
   }
 
   const { perform } = useOperation(accountChange, {
-    messageFor: (met) => {
-      switch (met.kind) {
+    messageFor: (operationProblem) => {
+      switch (operationProblem.kind) {
         case 'unprepared':
-          return unprepared(met);
+          return unprepared(operationProblem);
         case 'wrongProof':
           return signs ? problems.wrongPassword : problems.wrongCode;
         case 'refused':
-          return met.description || problems.generic;
+          return operationProblem.description || problems.generic;
         case 'unknown':
           return null;
         default:
@@ -136,7 +136,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
         if (code === 'G001') setProblem(banner);
         reportFailure(failure, { log: 'readIban error', at: accountStep, banner, message: banner });
       });
-      // Refused, or the session has expired.
+      // `answer` is undefined when the bank has refused the account or the session has expired.
       if (answer === undefined) throw new StepNotDone();
       trackState(page, { step: 2, step_name: recapName });
     },
