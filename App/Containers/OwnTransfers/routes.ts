@@ -6,7 +6,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     GirocontiIndex: undefined;
     GirocontiList: undefined;
-    /** A link can open this screen without a transfer. */
+    /** A link from outside can open this screen without a transfer. */
     GirocontoDetail: { transfer?: TransferSummary } | undefined;
     /** `ricorrente`: a transfer that repeats every month, or every few months. */
     NuovoGiroconto: ({ ricorrente?: boolean } & PaymentFormParams<TransferDetail>) | undefined;

@@ -21,7 +21,6 @@ interface ExecutionDateProps {
   isOptional?: boolean;
 }
 
-/** A field for the execution day of a payment. The customer types the day or chooses it in a calendar. */
 export function ExecutionDate(props: ExecutionDateProps) {
   const { label, title = 'Data di esecuzione', rule, day, onChange, hint, disabled, isOptional = false } = props;
   /** The text as typed. Shown while the field has the focus, and afterwards if the text isn't a date. */

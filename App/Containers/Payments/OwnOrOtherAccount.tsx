@@ -34,7 +34,7 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
 interface OwnOrOtherAccountProps {
   choice: ReturnType<typeof useOwnOrOtherAccount>;
   label: string;
-  /** If the customer has only one account, this card replaces `otherLink`. */
+  /** Offers another account. Only shown if the customer has just one account, in place of `otherLink`. */
   otherCard?: { title: string; text: string };
   otherLink: string;
   /** The field for the other account's IBAN. */

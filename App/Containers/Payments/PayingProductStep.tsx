@@ -19,7 +19,6 @@ interface PayingProductStepProps {
   onSelect: (dossierNumber: string) => void;
 }
 
-/** Lets the customer choose the account or the credit card to pay with. */
 export function PayingProductStep({ products, selected, onSelect }: PayingProductStepProps) {
   if (products.length === 0) return <EmptyState text="Nessun prodotto disponibile per questo servizio" />;
   const group = (heading: string, title: string, shown: { dossierNumber: string; text: string; balance?: string }[]) =>

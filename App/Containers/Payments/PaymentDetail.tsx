@@ -34,7 +34,6 @@ interface PaymentDetailProps<Detail> {
   receiptLabel?: string;
 }
 
-/** The page of one payment: state, data and actions. */
 export const PaymentDetail = <Detail,>({
   title,
   backText,

@@ -14,7 +14,6 @@ interface PaymentListProps {
   tabs: [AnyPaymentTab, ...AnyPaymentTab[]];
 }
 
-/** The page with all payments of a kind. */
 export function PaymentList({ title, backText, tabs }: PaymentListProps) {
   const { tab, bar } = useTabs(tabs);
   return (

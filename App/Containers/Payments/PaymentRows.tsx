@@ -13,7 +13,6 @@ import { TransactionsListHeader } from './OperationsList/TransactionsListHeader'
 import { useTransactionsListHeader } from './OperationsList/useTransactionsListHeader';
 import { commonAccount } from './payingAccounts';
 
-/** A tab with a list of payments. */
 export interface PaymentTab<Kind extends TransactionType> {
   label: string;
   /** The heading of the rows. Without a title the tab has no buttons to filter and to export, either. */
@@ -28,7 +27,7 @@ export interface PaymentTab<Kind extends TransactionType> {
   empty: string;
   /** Says which payments are missing because they couldn't be loaded. */
   unread?: string;
-  /** The account of all payments in the list. Exported files name it. */
+  /** Set if all payments in the list belong to one account: exported files name this account. */
   dossierNumber?: string;
   /** The customer's name, which transfers between own accounts show as the payee. */
   name?: string;
@@ -46,10 +45,7 @@ export interface StartedPayment {
   type: TransactionType;
 }
 
-/**
- * Returns the selected tab and the props of the tab bar. When the customer starts a payment, selects the tab that will
- * list it.
- */
+/** Returns the selected tab and the tab bar's props. When the customer starts a payment, its tab is selected. */
 export function useTabs(all: [AnyPaymentTab, ...AnyPaymentTab[]], begun?: StartedPayment) {
   const [selectedIndex, setSelected] = useState(0);
   const setSelectedIndex = (index: number) => {
@@ -75,11 +71,10 @@ interface PaymentRowsProps<Kind extends TransactionType> {
   tab: AnyPaymentTab<Kind>;
   /** Content above the rows that scrolls with them. */
   head?: ReactNode;
-  /** Replaces the title in tabs without one. Stays at the top while the rows scroll. */
+  /** The heading in tabs without a `title`. Stays at the top while the rows scroll. */
   heading?: ReactNode;
 }
 
-/** The rows of one tab, with buttons to filter and to export them. */
 export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }: PaymentRowsProps<Kind>) {
   const { type, title, read, hasFilter = false, operators, onOpen, empty, unread, dossierNumber, name } = tab;
   const operations = useTransactionsListHeader({

@@ -16,7 +16,7 @@ const wireReason =
     return pattern.test(text) && !forbidden?.test(text) ? undefined : wrongSigns;
   };
 
-/** The rules for the reason of each kind of payment, for the field and for the form's button. */
+/** The rules for the reason ("causale") of each kind of payment, for the field and for the form's button. */
 export const reasonProblems = {
   /** The reason is optional. A wrong text with a blank is always reported as having wrong characters. */
   ownTransfer: (text) => {

@@ -11,7 +11,7 @@ export type RefundType = keyof typeof refundModes;
 const codes: RefundType[] = ['RA', 'FM'];
 
 interface RefundModeProps {
-  /** The name of the choice for screen readers. */
+  /** The name of the radio group for screen readers. */
   label: string;
   selected?: RefundType;
   onSelect: (mode: RefundType) => void;

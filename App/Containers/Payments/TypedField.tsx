@@ -23,7 +23,6 @@ interface TypedFieldProps extends InputProps {
   onHelp?: () => void;
 }
 
-/** A text field whose value is kept by the form. */
 export function TypedField({
   value,
   onChange,

@@ -4,9 +4,7 @@ import { addDays, printDate, startOfDay, toDate } from '../../Utils/dates';
 import type { DateLike } from '../../Utils/dates';
 import { findDayProblem, nextOpenDay, withDefaultLimits } from '../../Utils/dayChoice';
 
-/**
- * The days on which a kind of payment can be made. A day is any timestamp on that day, or NaN for an incomplete text.
- */
+/** The days on which a kind of payment can be made. A day is any timestamp on it, or NaN for an incomplete text. */
 export interface DayRule {
   /** From this time on, the payment can't be made on the same day. */
   cutOff: CutOffTime;
@@ -42,10 +40,7 @@ export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): numbe
   return getFirstDate(date, { coTime: cutOff, anyDay, noLimit: true }).getTime();
 }
 
-/**
- * The cut-off for the calendar, which only accepts whole hours. Rounded up, so that today can be chosen until the
- * cut-off.
- */
+/** The cut-off in whole hours for the calendar. Rounded up, so that today can be chosen until the cut-off. */
 export const cutOffHourOf = ({ cutOff: [hour = 0, minute = 0] }: DayRule): number => hour + (minute > 0 ? 1 : 0);
 
 /** The day that a new form proposes. The calendar offers it, too. */

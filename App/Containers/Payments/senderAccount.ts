@@ -13,10 +13,7 @@ export const chosenAccount = (account: BankAccount): ChosenAccount => {
   return { dossierNumber, iban, ndg, fromBank: { iban_enc, dossierNumber_enc } };
 };
 
-/**
- * The IBAN for a request. The bank sends the IBANs of its own accounts enciphered, and expects the enciphered ones
- * back.
- */
+/** The IBAN for a request. The bank sends its own accounts' IBANs enciphered, and expects them enciphered. */
 export function ibanToSend(account: BankAccount | ChosenAccount): string {
   const { iban_enc } = 'fromBank' in account ? account.fromBank : account;
   return iban_enc || (account.iban ?? '');

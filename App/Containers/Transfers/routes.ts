@@ -7,7 +7,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     BonificiIndex: undefined;
     BonificiList: undefined;
-    /** A link can open this screen without a transfer. */
+    /** A link from outside can open this screen without a transfer. */
     BonificoDetail: { transfer?: TransferSummary; extraSepa?: ExtraSepaTransfer } | undefined;
     BonificoSepa: PaymentFormParams<TransferDetail> | undefined;
     BonificiSepa: undefined;

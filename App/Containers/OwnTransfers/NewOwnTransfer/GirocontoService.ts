@@ -20,7 +20,7 @@ interface OwnTransfer {
   cents: number;
   reason: string;
   day: number;
-  /** Only for a recurring transfer. */
+  /** Only recurring transfers have a plan. */
   plan?: PlanRecord;
   /** The old transfer that is repeated or, if `isChanged`, replaced. */
   old?: { key?: string | null; isChanged: boolean };
@@ -37,7 +37,7 @@ interface Check {
 
 interface PreparedOwnTransfer extends Correlated {
   internalTransferCheck?: Check;
-  /** For recurring transfers, instead of `internalTransferCheck`. */
+  /** The prepared recurring transfer. Other transfers have `internalTransferCheck` instead. */
   internalCheck?: Check;
   recurringPlan?: {
     dispositionId?: string | null;

@@ -23,7 +23,6 @@ function messageFor({ kind, failure, code }: Problem, isChange: boolean): string
     : getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, texts.refused[isChange ? 'change' : 'transfer']);
 }
 
-/** The text for the bank's log. */
 function logOf(kind: Problem['kind'], isRecurring: boolean): string {
   if (kind === 'unprepared') return 'Giroconto: PREPARE insert new InternalTransfer:';
   if (kind === 'unsigned') return 'Giroconto.onConfirmOperation: Errore nel calcolo della signature';

@@ -9,7 +9,6 @@ import type { PaymentTab } from '../../Payments/PaymentRows';
 import { useTransfers } from '../../Payments/TransferRecords';
 import { texts } from './texts';
 
-/** The lists of single and recurring transfers between own accounts. */
 export function useGirocontiTabs(): [PaymentTab<'GIROCONTO'>, PaymentTab<'GIROCONTO_RICORRENTI'>] {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const name = `${registry?.surname ?? ''} ${registry?.name ?? ''}`.trim();

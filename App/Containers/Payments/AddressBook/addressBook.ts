@@ -13,8 +13,8 @@ import { customerOf } from '../senderAccount';
 import type { AddressBookEntry, AddressBookKind, WireTransferItem } from './records';
 
 /**
- * The field with an address book's entries in requests and answers (`item`), and the book's name in the bank's
- * monitoring (`detail`).
+ * `item`: the field with the entries in requests and answers. `detail`: the address book's name in the bank's
+ * monitoring.
  */
 const books = {
   wireTransfers: { item: 'wireTransferItem', detail: 'iban' },
@@ -119,7 +119,6 @@ export const addressEntryDelete: Operation<EntryId & { query: Record<string, str
 };
 
 interface PayeeChange {
-  /** The IBAN of the saved entry. */
   oldIban: string;
   payee: WireTransferItem;
   /** The customer number of the paying account. */

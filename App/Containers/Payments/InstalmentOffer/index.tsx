@@ -7,7 +7,7 @@ import { AT_ONCE, planKey } from './records';
 import type { RepaymentPlan } from './records';
 
 interface InstalmentOfferProps {
-  /** The name of the choice for screen readers. */
+  /** The name of the group of plans for screen readers. */
   label: string;
   plans: RepaymentPlan[];
   /** A plan's `planKey`, or `AT_ONCE`. */

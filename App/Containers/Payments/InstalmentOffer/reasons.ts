@@ -37,7 +37,7 @@ interface ReasonWords {
   /** A sentence before the explanation that the amount is too small for instalments. */
   beforeTooSmall?: string;
   end?: string;
-  /** Shows nothing in place of the generic text, which names no reason. */
+  /** Leaves out the generic explanation, which names no reason. */
   isBrief?: boolean;
 }
 

@@ -19,9 +19,7 @@ export interface InstalmentAnswer extends InstallmentVerdict {
 /** The choice to pay the full amount at once. Any other choice is a plan's `planKey`. */
 export const AT_ONCE = 'atOnce';
 
-/**
- * Identifies a plan. The bank gives plans no identifier, and two plans may have the same length but different rates.
- */
+/** Identifies a plan: the bank sends no identifier, and two plans of the same length may have different rates. */
 export const planKey = ({ monthLife, monthlyCentAmount, tan, taeg, totalCentAmount }: RepaymentPlan): string =>
   [monthLife, monthlyCentAmount, tan, taeg, totalCentAmount].join(' ');
 

@@ -21,10 +21,7 @@ interface TransactionsListHeaderProps {
   showFilterIcon?: boolean;
   /** Draws the icons on round, light backgrounds. */
   filledIcons?: boolean;
-  /**
-   * The opacity of the header's background, from 0 to 1. Raise it while the screen scrolls, to cover the rows below the
-   * header.
-   */
+  /** The opacity of the header's background, from 0 to 1. Raise it while the rows scroll under the header. */
   opacity?: number;
 }
 
@@ -40,7 +37,6 @@ const pages: Partial<Record<TransactionType, PageName>> = {
   ADDEBITI_DIRETTI: 'homebanking.prodotti.contoCorrente.addebitiDiretti',
 };
 
-/** The header of a list of payments, with buttons that filter and export the list. */
 export function TransactionsListHeader<Kind extends TransactionType>(
   props: TransactionsListHeaderProps & Operations<Kind>,
 ) {

@@ -8,7 +8,7 @@ interface ListSource<Kind extends TransactionType> {
   type: Kind;
   /** The complete list, in the bank's order. */
   transactions: Records[Kind][] | undefined;
-  /** The account of all payments in the list. Exported files name it. */
+  /** Set if all payments in the list belong to one account: exported files name this account. */
   dossierNumber?: string;
   /** The phone operators that top-ups can be filtered by. */
   rivedoOperatorsList?: string[];
@@ -37,7 +37,6 @@ export function useTransactionsListHeader<Kind extends TransactionType>(source: 
     filters,
     defaults,
     list: isFiltered ? filterOperations(type, transactions, filters) : transactions,
-    /** Whether `list` is filtered. */
     isFiltered,
     onConfirmFilter(confirmed: ListFilters): void {
       setChosen({ type, filters: confirmed });

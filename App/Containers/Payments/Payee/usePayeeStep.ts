@@ -35,9 +35,7 @@ interface State {
 
 const SEPARATE_NAMES_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
 
-/**
- * The page that Back opens. On the list, Back leaves the step; if the customer returns, the form shows the last payee.
- */
+/** Back from the list leaves the step. If the customer returns, the form shows the payee that they had entered. */
 function previous(state: State): State {
   if (state.page === 'address') return { ...state, page: 'form' };
   return { ...state, page: state.page === 'list' && state.isSettled ? 'form' : 'list' };
@@ -127,9 +125,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     page,
     payee,
     ndg,
-    /**
-     * Until the end of November 2022 the bank kept name and surname in one field, so the customer should check them.
-     */
+    /** Until November 2022 the bank kept name and surname in one field, so the customer should check them. */
     mayMixNames: !!payee?.contact?.lastName && !payee.contact.name && (isOld ? !hadSeparateNames : saved !== undefined),
     canBeSaved: !saved && !isOld,
     wantsSaving,
@@ -140,7 +136,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     agree,
     decline: () => setQuestion(undefined),
     open,
-    /** Continues after the form or the address page. Only transfers with tax relief ask for the address. */
+    /** Accepts the data of the payee form or the address page. Only transfers with tax relief have an address page. */
     submit: (chosen: WireTransferItem): void => {
       if (kind === 'taxRelief' && page === 'form') setState((last) => ({ ...last, page: 'address', payee: chosen }));
       else settle(chosen);

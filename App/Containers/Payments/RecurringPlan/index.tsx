@@ -33,13 +33,10 @@ const frequencies = (Object.keys(periodicities) as PeriodicityType[]).map((value
   label: periodicities[value].label,
 }));
 
-/** The fields of a recurring payment: the day of the month, how often, and the first and last month. */
 export function RecurringPlan({ plan, onChange, rules, texts, trackingPath }: RecurringPlanProps) {
   const { fontScale } = useWindowDimensions();
   const [isExplained, setIsExplained] = useState(false);
-  /**
-   * The month that the customer is typing. Until they leave its field, errors about the day and the months are hidden.
-   */
+  /** The month that the customer is typing. Errors about days and months are hidden until they leave the field. */
   const [typedMonth, setTypedMonth] = useState<'first' | 'last'>();
   const problems = findPlanProblems(plan, rules);
   const shown = typedMonth ? { periodicity: problems.periodicity } : problems;

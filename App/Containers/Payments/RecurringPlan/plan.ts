@@ -1,9 +1,6 @@
 import { addWorkingDays, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
 
-/**
- * The bank's periodicities. `months`: between two payments. `firstWithin`: the first payment must be within so many
- * days.
- */
+/** The bank's periodicities. `months` is the time between payments, `firstWithin` the latest start in days. */
 export const periodicities = {
   MONTHLY: { label: 'mensile', months: 1, firstWithin: 60 },
   BIMONTHLY: { label: 'bimestrale', months: 2, firstWithin: 120 },

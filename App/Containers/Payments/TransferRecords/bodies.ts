@@ -80,7 +80,7 @@ export function transferBody({ from, payee, cents, reason, day, isUrgent, booked
   };
 }
 
-/** The prepare body of a transfer that the bank has already checked for instalments. */
+/** The body of the prepare request for a transfer that the bank has already checked for instalments. */
 export function checkedBody(from: ChosenAccount, check: TransferCheck) {
   const { amount, currency, executionDate, fees, reason, urgencyFlag, recipient, recipientCurrentAccount } = check;
   const { cabCode, accountNumber, abiCode, bic, checkDigit, cinCode, accountName } = check.senderCurrentAccount ?? {};

@@ -7,7 +7,6 @@ import type {
 
 /** The bank's records of transfers. Any field may be missing. Times are in milliseconds. */
 
-/** A transfer in a list. */
 export interface TransferSummary {
   identificationKey?: string | null;
   category?: TransferType | null;

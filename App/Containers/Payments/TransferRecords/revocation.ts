@@ -38,7 +38,6 @@ interface Kind {
   };
   /** An additional tag for the bank's monitoring. */
   detailOf?: (transfer: TransferDetail) => string | undefined;
-  /** The request contains the account number. */
   sendsAccount?: boolean;
   /** The request contains the payee, and the customer number of the login instead of that of the account. */
   isToOthers?: boolean;

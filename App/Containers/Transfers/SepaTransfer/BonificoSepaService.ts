@@ -66,7 +66,10 @@ export async function getInstalmentOffer(transfer: SepaTransfer): Promise<Instal
   return data === undefined ? undefined : (data?.installment ?? null);
 }
 
-/** With instalments, the request continues the monitored operation that `checkInstalments` has begun. */
+/**
+ * For the bank's monitoring: with instalments, the prepare request continues the operation that `checkInstalments` has
+ * begun.
+ */
 function preparation(transfer: SepaTransfer) {
   const detail = detailOf(transfer);
   if (transfer.method === 'ISTANTANEO') return monitoring.first('prepare_istantaneo', detail);

@@ -39,10 +39,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
   }
 }
 
-/**
- * Offers other methods after the bank has refused an instant transfer: the payee needs an earlier ordinary or urgent
- * one.
- */
+/** Shown after a refused instant transfer: the bank requires an earlier ordinary or urgent transfer to the payee. */
 function OtherMethod({ flow }: { flow: SepaFlow }) {
   const { otherMethod, cancelDrawer } = flow.t;
   const [isLeaving, setIsLeaving] = useState(false);

@@ -5,7 +5,7 @@ import { Space } from '../../../Theme';
 import type { MethodCard, TipoUrgenzaBonifico } from './methods';
 
 interface MethodCardsProps {
-  /** The name of the choice for screen readers. */
+  /** The name of the radio group for screen readers. */
   label: string;
   cards: MethodCard[];
   selected?: TipoUrgenzaBonifico;

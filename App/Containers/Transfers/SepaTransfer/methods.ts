@@ -28,7 +28,6 @@ export type TipoUrgenzaBonifico = keyof typeof methods;
 
 const allMethods = Object.keys(methods) as TipoUrgenzaBonifico[];
 
-/** The name of the transfer's method for analytics. */
 export const trackedType = (method?: TipoUrgenzaBonifico) => ({
   tipologia_bonifico: ['bonifico sepa', method?.toLowerCase()].filter(Boolean).join(' '),
 });
@@ -53,9 +52,7 @@ export function isUrgentPossible(now = getCurrentDate()): boolean {
 
 const MAX_INSTANT_CENTS = 1_500_000;
 
-/**
- * `isReachable`: whether the payee's bank accepts instant transfers. Assumed to be true until the bank has answered.
- */
+/** `isReachable`: the payee's bank accepts instant transfers. Assumed to be true until the bank has answered. */
 function instantProblem(cents: number, isReachable = true): string | undefined {
   if (cents <= MAX_INSTANT_CENTS) {
     return isReachable

@@ -21,7 +21,6 @@ interface Options {
   onTimeOut: () => void;
 }
 
-/** The bank's instalment plans for a transfer, and the customer's choice. */
 export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Options) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const isInstant = transfer?.method === 'ISTANTANEO';

@@ -21,7 +21,10 @@ interface Options {
 /** The methods with their fees, and the chosen method while it is available. */
 export function useMethods({ page, account, iban, cents, chosen }: Options) {
   const at = { page, step_number: 2, step_name: texts.payee.question, extra: trackedType() };
-  /** Counts how often the customer has chosen a payee. Each choice requests the fees and the payee's bank again. */
+  /**
+   * Counts how often the customer has chosen a payee. After each choice, the fees and the payee's bank are checked
+   * again.
+   */
   const [requestCount, setRequestCount] = useState(0);
   const fees = accountTariff(account?.pricing ?? '');
   const tariff = useRead([...fees.key, requestCount], fees.ask, {
@@ -58,11 +61,9 @@ export function useMethods({ page, account, iban, cents, chosen }: Options) {
     isLoading: tariff.isLoading || permission.isLoading,
     /** Undefined if the chosen method isn't available any more. */
     method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
-    /**
-     * Requests the fees again, and whether the payee's bank accepts instant transfers. Call this for each chosen payee.
-     */
+    /** For each chosen payee: requests the fees again, and whether the payee's bank accepts instant transfers. */
     requestAgain: () => setRequestCount((last) => last + 1),
-    /** Updates and returns whether urgent transfers are still accepted. */
+    /** Checks the time again, and returns whether the bank still accepts urgent transfers. */
     checkTime,
     /** Checks the time again, and returns whether the chosen method is still available. */
     isStillPossible: () => checkTime() || chosen !== 'URGENTE',

@@ -49,9 +49,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   const step_name = titleOf(transfer);
   const at = { page: 'homebanking.pagamenti.bonifici', step_number: 1, step_name } as const;
   const { deleted } = useTexts('BankTransferComponent', texts);
-  /**
-   * The time at which the page was opened. The possible actions depend on it, and don't change while the page is open.
-   */
+  /** The time at which the page was opened. The possible actions depend on it, and stay while the page is open. */
   const [now] = useState(getCurrentDate);
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const read = useTransferDetail(account, transfer, {

@@ -21,7 +21,7 @@ const states: Record<TransferStatus, [StateVariant, string]> = {
   REVERSAL: ['blocked', status.deleted],
 };
 
-/** The states that have other names for standing orders. */
+/** Standing orders have other names for these states. */
 const standingStates: Partial<typeof states> = {
   RUNNING: ['active', status.active],
   DELETED: ['blocked', status.refused],

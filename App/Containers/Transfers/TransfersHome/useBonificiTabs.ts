@@ -21,7 +21,6 @@ type Tabs = [
   PaymentTab<'BONIFICO_RICORRENTE'>,
 ];
 
-/** The lists of SEPA transfers, transfers outside the SEPA area and standing orders. */
 export function useBonificiTabs(): Tabs {
   const sent = useTransfers({ onFail: reportAs('BonificiScreen : errore API getTransaferPayments') });
   const [isExtraSepaOpened, setIsExtraSepaOpened] = useState(false);

@@ -34,7 +34,7 @@ interface Confirmed {
   security: SecurityParam;
 }
 
-// Tax relief
+// The bodies for transfers with tax relief
 
 function claimBody({ type, law, fiscalCodes, name, administratorCode }: TaxRelief) {
   const common = { beneficiaryFiscalCode: fiveCodes(fiscalCodes), beneficiaryType: type, lawTypeFlag: law };
@@ -95,7 +95,7 @@ export function taxReliefConfirmation({ order, prepared, correlationId, security
   };
 }
 
-// Standing orders
+// The bodies for standing orders
 
 export function standingOrderBody({ from, payee, cents, reason, day, recurring }: WizardOrder) {
   const { contact, iban } = payee;
@@ -153,7 +153,7 @@ export function standingOrderConfirmation({ order, prepared, correlationId, secu
   };
 }
 
-// Outside the SEPA area. These services expect the customer in the query, not in the body.
+// The bodies for transfers outside the SEPA area. Their services expect the customer in the query, not in the body.
 
 const operator = { branchId: '5', principal: '' };
 

@@ -17,7 +17,6 @@ interface Values {
   isUrgent: boolean;
 }
 
-/** The name of the form for analytics. */
 export function pageOf(kind: PayeeKind, { mov, repeat }: PaymentFormParams<TransferDetail>): PageName {
   const purpose = !mov ? 'new' : repeat ? 'repeat' : 'change';
   const path = 'homebanking.pagamenti.bonifici';

@@ -7,9 +7,7 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/**
- * The customer's message for a refusal, by error code and words in the bank's description. An empty text matches any.
- */
+/** The message for a refusal, by error code and words in the bank's description. An empty text matches any. */
 type Row = [code: string, words: string, text: string];
 
 /** The messages if the bank refuses the prepare request. */

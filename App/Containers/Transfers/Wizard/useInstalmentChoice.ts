@@ -27,7 +27,6 @@ interface Options {
   onTimeOut: () => void;
 }
 
-/** The bank's instalment plans for a transfer, and the customer's choice. */
 export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Options) {
   const { saldoTolvena, canPayInInstalments } = useInstalments(account);
   const [offer, setOffer] = useState<InstalmentAnswer | null>(null);
@@ -47,7 +46,7 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Op
     isOffered: isPossible && canPayInInstalments,
     plans,
     /**
-     * Why the transfer can't be paid in instalments, or at all. If the bank gives no reason: that it is paid at once.
+     * Why instalments or the whole transfer are impossible. Without a reason from the bank: that it is paid at once.
      */
     notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
     hasChoice,

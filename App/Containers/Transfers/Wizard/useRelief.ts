@@ -49,7 +49,7 @@ export function useRelief(mov?: TransferDetail) {
   const [type, chooseType] = useState(initial.type);
   const [law, chooseLaw] = useState(initial.law);
   const [otherCount, setOtherCount] = useState(initial.person.others.length);
-  /** Undefined until the customer has completed the step. */
+  /** The claimants and the law. Undefined until the customer has completed the step for the tax relief. */
   const [relief, setRelief] = useState<TaxRelief>();
 
   const { control: person, getValues: getPerson } = useForm({
