@@ -1,4 +1,4 @@
-/** The customer's address books, one for each kind of payment. Entries are kept as the app writes them. */
+/** The customer's address books, one for each kind of payment. The bank stores contacts exactly as the app sends them. */
 
 export type BookKind = 'wireTransfers' | 'taxPayments' | 'phoneRivedos' | 'postalSlips';
 
@@ -10,9 +10,9 @@ export interface Contact {
 export type AddressBooks = Partial<Record<BookKind, Contact[]>>;
 
 interface Book {
-  /** What its services call an entry. */
+  /** The field that holds a contact in the service's requests and answers. */
   item: string;
-  /** The field that tells entries apart. */
+  /** The field that identifies a contact. */
   key: string;
 }
 
@@ -34,7 +34,7 @@ export function dropContact(all: AddressBooks, kind: BookKind, key?: string): vo
   all[kind] = all[kind]?.filter((entry) => keyOf(kind, entry) !== key);
 }
 
-/** Instead of an entry with the same key. */
+/** Adds the contact. A contact with the same key is replaced. */
 export function saveContact(all: AddressBooks, kind: BookKind, entry: Contact): void {
   dropContact(all, kind, keyOf(kind, entry));
   (all[kind] ??= []).push(entry);

@@ -10,7 +10,7 @@ const css = 'body{margin:0 auto;max-width:560px;padding:32px 20px;color:#1d3032;
 
 const escapeHtml = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** `content` is HTML, the title is text. */
+/** Makes a web page. `content` is HTML, so the caller must escape it; `title` is plain text. */
 export const html = (
   status: number,
   title: string,
@@ -22,18 +22,18 @@ export const html = (
   body: `<!doctype html><html lang="it"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escapeHtml(title)}</title><style>${css}</style><body><h1>${escapeHtml(title)}</h1>${content}</body></html>`,
 });
 
-/** A servlet's good answer; callers read the list by position. */
+/** A servlet's success answer. The app reads the values in `objReturn` by their position. */
 export const done = (...objReturn: unknown[]): BankAnswer =>
   json({ objReturn, returnCodeList: ['0'], returnDescList: [] });
 
-/** A servlet's refusal. */
+/** A servlet's error answer. */
 export const refused = (description: string, code = '12', errors?: { errorCode: string }[]): BankAnswer =>
   json({ objReturn: null, returnCodeList: [code], returnDescList: [description], errors });
 
-/** A channel service's good answer. */
+/** A channel service's success answer. Channel services are those under `/digitalbank`. */
 export const data = (payload: unknown): BankAnswer => json({ data: payload, errors: null, warnings: null, info: null });
 
-/** A channel service's refusal. */
+/** A channel service's error answer. */
 export const error = (errorCode: string, errorDescription = '', status = 200): BankAnswer =>
   json({ data: null, errors: [{ errorCode, errorDescription }] }, status);
 

@@ -1,7 +1,7 @@
 import { html } from './answers';
 import type { BankAnswer, Call } from './bank';
 
-/** What the bank's web pages are called; the app opens them in its web view or in the browser. */
+/** Titles of the pages on the bank's website, by a segment of their path. The app opens these pages in a web view. */
 const pageTitles: Record<string, string> = {
   'customer-acquisition': 'Richiesta di un nuovo prodotto',
   'digital-bank-customer-login': 'Area Clienti',
@@ -30,14 +30,14 @@ const toTitle = (segment: string) => {
   return text.charAt(0).toUpperCase() + text.slice(1);
 };
 
-/** The bank's web site lies outside the sandbox: each of its pages says which service would be there. */
+/** Stands in for a page of the bank's real website: shows only the page's title. Undefined: not a page request. */
 export function webPage({ method, path, headers }: Call): BankAnswer | undefined {
   const isVisit = method === 'GET' && headers.accept?.includes('text/html');
   if (!isVisit || path.startsWith('/content/')) return undefined;
   const segments = path.split('/').filter(Boolean);
   const known = segments.findLast((segment) => Object.hasOwn(pageTitles, segment));
   const name = known ? pageTitles[known] : toTitle(segments.at(-1) ?? '');
-  // A phone hands such an address to the app by itself, when it is asked to open it.
+  // Phones open such links in the app automatically. In a browser tab the page needs a link to the app.
   const isOwnTab = headers['sec-fetch-dest'] === 'document';
   const way = isOwnTab ? `<p><a href="/?link=${encodeURI(path.slice(1))}">Apri nell’app</a></p>` : '';
   return html(200, name || 'Zynera', `<p>Qui il cliente trova questo servizio sul sito della banca.</p>${way}`);

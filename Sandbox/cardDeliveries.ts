@@ -5,22 +5,22 @@ import type { DebitCard, PlasticCard } from './products';
 
 const DAY = 86_400_000;
 
-/** By ordinary post, by courier, to a branch. */
+/** Days until a new card arrives: "D" by ordinary post, "U" by courier, "A" at a branch. */
 const deliveryDays: Record<string, number> = { D: 7, U: 2, A: 7 };
 
-/** Sends the customer a new card: the first of its account, or one in the place of another. */
+/** Sends a new debit card, or a card that replaces `card`. `delivery` is "D", "U" or "A". */
 export function sendCard(card: DebitCard | PlasticCard, delivery: string, now: number): void {
   card.arrives = now + (deliveryDays[delivery] ?? 7) * DAY;
 }
 
-/** Cards that have come by now wait for their activation. */
+/** Replaces cards whose successor has arrived. The new card waits for its activation. */
 export function deliverCards(customers: Customer[], now: number): void {
   for (const line of customers.flatMap(({ lines }) => lines)) {
     const [card] = line.cards;
     if (!card?.arrives || card.arrives > now) continue;
     const { arrives, ...old } = card;
     const given = { blocked: 'W', shipped: arrives - 3 * DAY, delivered: arrives };
-    // One that still pays is of use until its holder activates the other.
+    // The old card keeps working until the customer activates the new one, unless the old card is blocked.
     line.cards = [newPlasticCard(`${card.number} ${arrives}`, arrives, given), ...(card.blocked ? [] : [old])];
   }
   for (const card of customers.flatMap(({ debitCards }) => debitCards)) {

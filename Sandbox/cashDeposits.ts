@@ -4,7 +4,7 @@ import { digitsOf } from './identifiers';
 import { post } from './products';
 import type { Account } from './products';
 
-/** Codes with which customers pay cash in at a shop: each counts once, until the end of the next day. */
+/** Codes with which customers deposit cash at a shop. Each code works once and expires at the end of the next day. */
 
 export interface DepositCode {
   id: string;
@@ -19,7 +19,7 @@ const DAY = 24 * HOUR;
 
 const KEY = Symbol('codes for cash');
 
-/** Those that can still be used. */
+/** The codes that are neither used nor expired. */
 export function depositCodes(bank: Bank): DepositCode[] {
   const codes = bank.moduleState(KEY, (): DepositCode[] => []);
   const valid = codes.filter(({ expires }) => expires >= bank.now());
@@ -27,10 +27,10 @@ export function depositCodes(bank: Bank): DepositCode[] {
   return codes;
 }
 
-/** An hour ahead of Greenwich, in summer as well. */
+/** Shifts a time so that its UTC fields show Italian time. Ignores daylight saving time. */
 const italianTime = (time: number) => new Date(time + HOUR);
 
-/** As the network of shops writes it: "31122026 23:59:59". */
+/** Formats a time as the shops' network does: "31122026 23:59:59". */
 export function formatShopTime(time: number): string {
   const [day = '', clock = ''] = italianTime(time).toISOString().split('T');
   return `${day.split('-').toReversed().join('')} ${clock.slice(0, 8)}`;
@@ -45,7 +45,7 @@ export function makeDepositCode(bank: Bank, { dossierNumber }: Account, cents: n
   return code;
 }
 
-/** The customer is at the shop, with the code and the money. */
+/** Simulates the cash deposit at the shop. Returns the customer, or undefined if the code isn't valid. */
 export function payIn(bank: Bank, id: string): Customer | undefined {
   const codes = depositCodes(bank);
   const code = codes.find((one) => one.id === id);

@@ -9,8 +9,8 @@ import { nextDueDate } from './repayments';
 import { nextSweep, sweepAccounts } from './sweeps';
 
 /**
- * All that the clock brings about, each thing at its own moment and with the ledgers as they are then: a jump of two
- * months does the same as sixty jumps of a day.
+ * Executes all payments, instalments, premiums and other events between `since` and `now`, in the order of time. Moving
+ * the clock by two months gives the same result as moving it by one day sixty times.
  */
 export function catchUp(customers: Customer[], since: number, now: number): void {
   for (let from = since, at = from; ; from = at) {

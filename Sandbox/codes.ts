@@ -3,7 +3,7 @@ import type { Customer } from './customer';
 import { makeOneTimeCode } from '../App/Utils/softToken';
 import { createGUID } from '../App/Utils/identifiers';
 
-/** One-time codes: each belongs to one customer and one purpose, lasts five minutes and works once. */
+/** One-time codes. Each code belongs to one customer and one purpose, works once and expires after five minutes. */
 
 interface Code {
   code: string;
@@ -18,7 +18,7 @@ const KEY = Symbol('codes');
 
 const keyOf = (customer: Customer, purpose: string) => `${customer.username} ${purpose}`;
 
-/** Sends a code by SMS; an earlier one for the same purpose is void. `about` completes "Il codice per …". */
+/** Sends a code by SMS and voids the previous code for the same purpose. `about` completes "Il codice per …". */
 export function sendCode(bank: Bank, customer: Customer, purpose: string, about: string, digits = 6): void {
   const code = makeOneTimeCode(createGUID(), bank.now(), digits);
   codesOf(bank).set(keyOf(customer, purpose), { code, until: bank.now() + CODE_LIFETIME, attemptsLeft: 3 });
@@ -26,7 +26,7 @@ export function sendCode(bank: Bank, customer: Customer, purpose: string, about:
   bank.send('sms', customer.person.phone, text, code);
 }
 
-/** Uses the code up when it is right; after three wrong attempts or five minutes it is `void`. */
+/** Checks a typed code. A right code can't be used again. After three wrong attempts or five minutes a code is `void`. */
 export function checkCode(bank: Bank, customer: Customer, purpose: string, typed: string): 'right' | 'wrong' | 'void' {
   const codes = codesOf(bank);
   const key = keyOf(customer, purpose);

@@ -21,15 +21,15 @@ export interface Person extends Birth {
   city: string;
   postalCode: string;
   province: string;
-  /** Fields of the profile that this person has otherwise. */
+  /** Overrides fields of the generated profile. */
   profile?: Partial<Persona>;
-  /** Where they pay taxes, unless it is here. */
+  /** The country where the person pays taxes, as in "CHE". The default is Italy. */
   fiscalResidency?: string;
-  /** Where they live, in words; empty when they have never told. */
+  /** The country of residence, as in "ITALIA" (the default). Empty if the bank doesn't know the country. */
   nation?: string;
 }
 
-/** A phone that signs for the customer. */
+/** A phone that can sign the customer's operations. */
 export interface Token extends TokenOnBank {
   seed: string;
 }
@@ -41,7 +41,7 @@ export type Privacy = Record<
 
 export interface ProviderConsent {
   consentId: string;
-  /** By which the provider is known. */
+  /** The name of the third-party provider, which also identifies the provider. */
   tppName: string;
   consentType: 'CONFERMAFONDI' | 'INFORMATIVA';
   consentStatus: string;
@@ -50,51 +50,49 @@ export interface ProviderConsent {
   lastActionDate: string;
 }
 
-/** Someone who can log in, and everything the bank knows of them. */
+/** A person who can log in, with all their products and data. */
 export interface Customer {
   username: string;
   password: string;
-  /** It opens nothing any more, but for a new one. */
+  /** An expired password doesn't open a session. The customer has to set a new password first. */
   passwordExpired?: boolean;
-  /** The password is all that the bank wants. */
+  /** The customer logs in with the password only, without a code or signature. */
   isTrusted?: boolean;
-  /** What a developer finds out with this customer, in a few Italian words. */
+  /** Tells developers what they can try with this customer. In Italian, for the sandbox's page. */
   about: string;
   customerIdentifier: string;
   agreement: string;
   ndg: string;
-  /** The customer's number at the partner bank, for those who have one: they confirm with their password as well. */
+  /** The customer's number at the partner bank. Customers who have one also confirm operations with their password. */
   ndgKRT?: string;
   person: Person;
   accounts: Account[];
   debitCards: DebitCard[];
   lines: CreditLine[];
   loans: InstalmentLoan[];
-  /** Payments of every kind. */
   orders: Order[];
   mandates: Mandate[];
-  /** Whom they have paid before. */
   addressBooks: AddressBooks;
   policies: Policy[];
   insurances: InsurancePolicy[];
   requests: TrackingLight[];
-  /** What other banks have done for them until now. */
+  /** Requests to move direct debits and other services from another bank to this one. */
   portabilities?: Portability[];
   tracings: Tracing[];
   leads: Lead[];
   inbox: InboxMessage[];
   tokens: Token[];
-  /** What they let the bank do with their data. */
+  /** The customer's privacy consents. Null: not answered yet. */
   privacy?: Privacy;
-  /** They get their papers by post: nobody signs on the bank's pages without an address for them. */
+  /** The customer gets documents by post. The bank then has no e-mail address for signing online. */
   getsDocumentsByPost?: boolean;
-  /** Accounts that the bank has on record with their data; their own, unless told otherwise. */
+  /** The IBANs in the customer's profile. The default is the customer's current accounts. */
   registeredIbans?: string[];
-  /** What they let other companies look up. */
+  /** The customer's consents for other companies to read account data. */
   providerConsents?: ProviderConsent[];
-  /** Lets the bank estimate what purchases cost the climate. */
+  /** The customer lets the bank estimate the carbon footprint of purchases. */
   hasFootprint?: boolean;
-  /** Phones that log in without a typed code make theirs from one of these. */
+  /** Keys of known phones. Such a phone computes its login code from the key, so the customer types no code. */
   clientKeys: string[];
 }
 
@@ -140,11 +138,11 @@ export function newCustomer({ person, ...given }: Given): Customer {
   };
 }
 
-/** Whether the dossier is one of the customer's own, whatever it is of. */
+/** Whether an account, card, credit line, loan or policy with this dossier number belongs to the customer. */
 export const ownsDossier = (customer: Customer, dossierNumber: string): boolean =>
   [customer.accounts, customer.debitCards, customer.lines, customer.loans, customer.policies]
     .flat()
     .some((product) => product.dossierNumber === dossierNumber);
 
-/** Holds a current or a deposit account: then the phone signs, and no code is typed. */
+/** Whether the customer has an account. Such customers confirm with a signature of their phone instead of an SMS code. */
 export const isBancario = ({ accounts }: Customer) => accounts.length > 0;

@@ -1,12 +1,12 @@
 /**
- * Some values go to the app twice: plain, and enciphered for the way back. What comes out is escaped for an address, as
- * the app puts it there as it is; in a JSON body it comes back still escaped.
+ * The bank sends some values both plain and enciphered, and the app sends the enciphered value back. The enciphered value
+ * is already percent-encoded, because the app puts it into URLs unchanged. In a JSON body it arrives still encoded.
  */
 const PREFIX = 'zyn+';
 
 export const encipher = (text: string): string => encodeURIComponent(btoa(PREFIX + text));
 
-/** Gives plain text back as it is: some calls may send either. */
+/** Deciphers a value. Returns plain text unchanged, because some requests may contain either form. */
 export function decipher(value: string): string {
   try {
     const text = atob(decodeURIComponent(value));

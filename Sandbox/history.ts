@@ -5,16 +5,16 @@ import { post } from './products';
 import type { Account, CardUse, CreditLine, Movement } from './products';
 import { payInstalment } from './repayments';
 
-/** Months of an ordinary life, written into a ledger. */
+/** Generates months of credible movements for the customers' accounts and cards. */
 
 interface Shop {
-  /** As its card terminal writes it. */
+  /** The shop's name as its card terminal writes it. */
   name: string;
-  /** As people know it; without it nobody has told the bank. */
+  /** The shop's name as customers know it. Undefined: the bank doesn't recognise the shop. */
   brand?: string;
-  /** What a shop of its kind is called in the card networks' common code. */
+  /** The card networks' merchant category code. */
   category: string;
-  /** In cents. */
+  /** The lowest and the highest price of a purchase, in cents. */
   from: number;
   to: number;
 }
@@ -35,7 +35,7 @@ export const shops: Shop[] = [
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** The same day and hour of an earlier month. */
+/** The given day and hour of an earlier month. */
 function monthsBefore(now: number, months: number, day: number, hour = 9): number {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() - months, day, hour).getTime();
@@ -44,7 +44,7 @@ function monthsBefore(now: number, months: number, day: number, hour = 9): numbe
 const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
 const monthName = (time: number) => month.format(time);
 
-/** Always the same for the same text. */
+/** A number from 0 to `below` - 1. The same text always gives the same number. */
 const pseudoRandom = (text: string, below: number) => Number(digitsOf(text, 7)) % below;
 
 function purchase(seed: string): { shop: Shop; cents: number } {
@@ -53,15 +53,15 @@ function purchase(seed: string): { shop: Shop; cents: number } {
 }
 
 interface AccountHistory {
-  /** What the account holds in the end. */
+  /** The account's final balance, in cents. */
   balance: number;
   months?: number;
   salary: { from: string; cents: number };
   rent?: { to: string; iban: string; cents: number };
   bills?: { company: string; cents: number }[];
-  /** Put aside each month. */
+  /** A transfer to the deposit account each month. */
   savings?: { to: Account; cents: number };
-  /** What it has paid back of the lines that are paid from it. */
+  /** Credit lines whose instalments the account pays. */
   lines?: CreditLine[];
 }
 
@@ -109,7 +109,7 @@ function monthlyMovements(
   return events;
 }
 
-/** Every third day; the last one is on its way. */
+/** A card payment every third day. The latest one is still pending. */
 const purchases = (now: number, months: number, seed: string): Event[] =>
   Array.from({ length: months * 10 }, (_, index) => {
     const { shop, cents } = purchase(`${seed} ${index}`);
@@ -118,7 +118,7 @@ const purchases = (now: number, months: number, seed: string): Event[] =>
     return { at, cents: -cents, cause: '43', text, reason: shop.name, pending: index === 0 };
   });
 
-/** What is left of the salary goes elsewhere each month: else the account would have begun below zero. */
+/** Moves unspent salary to a pension fund each month. Otherwise the account would need a negative opening balance. */
 function pensionPayments(events: Event[], now: number, balance: number): Event[] {
   const days = events.flatMap(({ at, cause }) => (cause === '27' && at + DAY < now ? [at + DAY] : []));
   let moved = 0;
@@ -134,7 +134,7 @@ function pensionPayments(events: Event[], now: number, balance: number): Event[]
 
 const byTime = (events: Event[]) => events.toSorted((a, b) => a.at - b.at);
 
-/** The first movement brings in what makes the rest add up to the balance. */
+/** Adds months of movements to an account. The opening movement is chosen so that the account ends at `balance`. */
 export function withHistory(account: Account, now: number, life: AccountHistory): Account {
   const months = life.months ?? 8;
   const monthly = Array.from({ length: months + 1 }, (_, back) =>
@@ -158,7 +158,7 @@ export function withHistory(account: Account, now: number, life: AccountHistory)
   return account;
 }
 
-/** Buys something in instalments each month, for an account that pays them back. */
+/** Adds a monthly purchase, each with a plan of six instalments, and the instalments paid so far. */
 export function buyInInstalments(line: CreditLine, now: number, months: number): CreditLine {
   for (let back = months; back > 0; back -= 1) {
     const { shop, cents: some } = purchase(`${line.dossierNumber} ${back}`);
@@ -170,7 +170,7 @@ export function buyInInstalments(line: CreditLine, now: number, months: number):
   return line;
 }
 
-/** Uses a card or line for some months and pays it back by its monthly instalment. */
+/** Adds `each` purchases a month to a card or credit line, and the monthly instalments paid so far. */
 export function withSpending(line: CreditLine, now: number, { months = 6, each = 4 } = {}): CreditLine {
   const until = Math.min(now, line.expires);
   for (let back = months; back >= 0; back -= 1) {

@@ -1,6 +1,6 @@
 import { settings } from '../App/Utils/settings';
 
-/** The papers of invented people and accounts, right down to their check digits: the app looks at those. */
+/** Generates and checks fiscal codes, IBANs and other numbers. The app validates check digits, so they must be right. */
 
 const ODD_POSITION_VALUES = [
   1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10, 22, 25, 24, 23,
@@ -8,7 +8,7 @@ const ODD_POSITION_VALUES = [
 
 const valueOf = (sign: string) => (/\d/.test(sign) ? Number(sign) : sign.charCodeAt(0) - 65);
 
-/** Fiscal codes and Italian account numbers share this sum. */
+/** The check letter of a text. Fiscal codes and Italian account numbers use the same algorithm. */
 function checkLetter(text: string): string {
   const sum = Array.from(text, (sign, index) =>
     index % 2 ? valueOf(sign) : (ODD_POSITION_VALUES[valueOf(sign)] ?? 0),
@@ -16,20 +16,20 @@ function checkLetter(text: string): string {
   return String.fromCharCode(65 + (sum.reduce((all, one) => all + one, 0) % 26));
 }
 
-/** Whether the last character of a person's fiscal code is the sum of the others. */
+/** Whether a person's fiscal code has the right length and check letter. */
 export const isFiscalCode = (code: string): boolean =>
   code.length === 16 && checkLetter(code.slice(0, 15)) === code[15];
 
-/** The same for a company's number, whose every second digit counts twice. */
+/** Whether a company's VAT number has 11 digits and the right check digit. */
 export function isVatCode(code: string): boolean {
   const parts = Array.from(code, (digit, index) => Number(digit) * (index % 2 ? 2 : 1));
   return /^\d{11}$/.test(code) && parts.reduce((all, one) => all + one - (one > 9 ? 9 : 0), 0) % 10 === 0;
 }
 
-// Months of purchases are made of these sums, and a global is slow to find in Jest.
+// `digitsOf` runs thousands of times at every start, and looking up the global `Math` is slow in Jest.
 const { imul } = Math;
 
-/** As many digits as asked for, always the same for the same text. */
+/** Makes a number with `count` digits. The same text always gives the same number. */
 export function digitsOf(text: string, count: number): string {
   let hash = 2166136261;
   let digits = '';
@@ -42,12 +42,12 @@ export function digitsOf(text: string, count: number): string {
 }
 
 interface BankDetails {
-  /** Five digits each; the bank's own unless told otherwise. */
+  /** The codes of the bank (ABI) and the branch (CAB), five digits each. The default is this bank. */
   abi?: string;
   cab?: string;
 }
 
-/** An Italian IBAN; the account's number comes from the text. */
+/** Makes a valid Italian IBAN. The same text always gives the same account number. */
 export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600' }: BankDetails = {}): string {
   const number = abi + cab + digitsOf(text, 12);
   const account = checkLetter(number) + number;
@@ -55,7 +55,7 @@ export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600
   return `IT${String(98n - (BigInt(asNumber) % 97n)).padStart(2, '0')}${account}`;
 }
 
-/** Whether the check digits are those of the rest. */
+/** Whether the text is an IBAN with the right check digits. */
 export function isIban(iban: string): boolean {
   if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return false;
   const digits = Array.from(iban.slice(4) + iban.slice(0, 4), (sign) => parseInt(sign, 36)).join('');
@@ -66,7 +66,7 @@ export interface Birth {
   name: string;
   surname: string;
   sex: 'M' | 'F';
-  /** YYYY-MM-DD */
+  /** In the format YYYY-MM-DD. */
   birthDate: string;
   /** The municipality's code in the land register, such as F205 for Milano. */
   birthPlaceCode: string;

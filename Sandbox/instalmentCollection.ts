@@ -5,7 +5,7 @@ import { availableOn, post } from './products';
 import type { Account, CreditLine, Movement } from './products';
 import { instalmentDue, payInstalment } from './repayments';
 
-/** Instalments of cards, credit lines and loans, taken on their day from the accounts that pay them. */
+/** Takes the instalments of cards, credit lines and loans from the customers' accounts on their due date. */
 
 type Debt = CreditLine | InstalmentLoan;
 
@@ -15,13 +15,13 @@ function movementTitle(debt: Debt): string {
   return debt.cards.length > 0 ? 'Rata carta di credito' : 'Rata linea di credito';
 }
 
-/** As the account that pays it has it. */
+/** The movement that an instalment makes in the account that pays it. */
 export function instalmentMovement(debt: Debt, at: number, cents: number): Omit<Movement, 'number'> {
   const title = movementTitle(debt);
   return { at, cents: -cents, cause: '15', title, text: `${title} ${debt.dossierNumber}`.toUpperCase() };
 }
 
-/** Whether it is paid: the bank sees no account but its own, and trusts that others have the money. */
+/** Returns whether the instalment was paid. Accounts at other banks and payments by slip always count as paid. */
 function payFromAccount(accounts: Account[], debt: Debt, at: number, cents: number): boolean {
   const account = debt.paidBySlip ? undefined : accounts.find(({ iban }) => iban === debt.iban);
   if (!account) return true;
@@ -30,7 +30,10 @@ function payFromAccount(accounts: Account[], debt: Debt, at: number, cents: numb
   return true;
 }
 
-/** What an account can't pay stays owed: it comes with the next instalment, or after the last one. */
+/**
+ * Takes the instalments that are due at `at`. If the account has too little money, a card or line adds the debt to its
+ * next instalment, and a loan adds an instalment at its end.
+ */
 export function collectInstalments(customers: Customer[], at: number): void {
   const accounts = customers.flatMap((customer) => customer.accounts);
   for (const { lines, loans } of customers) {
@@ -38,7 +41,7 @@ export function collectInstalments(customers: Customer[], at: number): void {
       const { totale } = instalmentDue(line, at);
       if (totale > 0 && payFromAccount(accounts, line, at, totale)) payInstalment(line, at);
     }
-    // What is held back from the salary never reaches an account.
+    // The employer deducts the instalments of salary loans, so no account pays them.
     for (const loan of loans.filter(({ kind }) => kind === 'personal')) {
       const cents = centsDue(loan, at);
       if (cents > 0 && !payFromAccount(accounts, loan, at, cents)) loan.missedDates.push(at);

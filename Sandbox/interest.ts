@@ -2,12 +2,12 @@ import type { Customer } from './customer';
 import { post } from './products';
 import type { Account } from './products';
 
-/** What deposit accounts earn: worked out day by day from the ledger, and paid at the end of the year. */
+/** The interest on deposit accounts: computed day by day from the movements, and paid at the end of the year. */
 
-/** By which their tariff is known. */
+/** Identifies the tariff of deposit accounts. */
 export const DEPOSIT_PRICING = 'DEPOSITO';
 
-/** Per cent a year, for what lies between two amounts in euros. */
+/** The yearly interest rate in per cent for the part of the balance between `from` and `to` euros. */
 export const rates = [
   { from: 0, to: 50_000, rate: 2.5 },
   { from: 50_000.01, to: 999_999_999, rate: 1 },
@@ -19,7 +19,7 @@ const TAX = 0.26;
 const earnedInADay = (cents: number) =>
   rates.reduce((all, { from, to, rate }) => all + (Math.max(0, Math.min(cents / 100, to) - from) * rate) / 36_500, 0);
 
-/** Cents since the beginning of the year, or the account's. */
+/** The interest in cents since the beginning of the year, or since the account was opened if that was later. */
 export function interestOn({ movements, opened }: Account, now: number) {
   const since = Math.max(new Date(new Date(now).getFullYear(), 0, 1).getTime(), opened);
   let euros = 0;
@@ -30,7 +30,7 @@ export function interestOn({ movements, opened }: Account, now: number) {
   return { gross, net: gross - Math.round(gross * TAX), since };
 }
 
-/** The last evening of the year. */
+/** The next time at which interest is paid: 11 p.m. on December 31. */
 export function endOfYear(time: number): number {
   const year = new Date(time).getFullYear();
   const end = new Date(year, 11, 31, 23).getTime();

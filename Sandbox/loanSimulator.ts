@@ -1,6 +1,6 @@
 import { digitsOf } from './identifiers';
 
-/** What loans are for, what they cost, and the quotes that somebody has had made. Amounts are cents. */
+/** Data for the loan simulator: the purposes of loans, their costs, and saved quotes. */
 
 interface Bond {
   bondType: number;
@@ -18,10 +18,10 @@ interface Purpose {
 }
 
 interface PurposeOptions {
-  /** Its place among all; without one it comes last. */
+  /** The position in the list of purposes. Purposes without a position come last. */
   order?: number;
   months?: [least: number, most: number];
-  /** Whole euros. */
+  /** The lowest and highest loan amount, in euros. */
   amounts?: [least: number, most: number];
   suggested?: string;
   isGreen?: boolean;
@@ -81,7 +81,7 @@ const monthly = (cents: number, tan: number, months: number) => {
   return Math.round((cents * rate) / (1 - (1 + rate) ** -months));
 };
 
-/** Who is older or may lose a job pays more to be insured, and nobody is for a single year. */
+/** The monthly insurance premium in cents. Older customers and those who may lose their job pay more. */
 const premium = ({ cents, age, mayLoseJob }: QuoteRequest) =>
   Math.round(cents * (0.0006 + age / 100_000 + (mayLoseJob ? 0.0004 : 0)));
 
@@ -109,7 +109,7 @@ export function plansFor(option: string, request: QuoteRequest) {
   });
 }
 
-/** Says in words what was chosen: nobody reads it but people. */
+/** A readable name for the chosen plan. Programs must not parse this text. */
 export const planName = ({ cents, isInsured, age, mayLoseJob }: QuoteRequest, months: number) =>
   [
     `${cents / 100}-euro`,

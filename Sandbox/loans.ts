@@ -2,35 +2,35 @@ import type { StatoPratica } from '../App/Models/loans';
 import { digitsOf, ibanOf } from './identifiers';
 import type { LinePayment } from './products';
 
-/** Money lent once and paid back month by month. What is left to pay is worked out from the calendar, never stored. */
+/** A loan paid back in monthly instalments. The remaining debt is computed from the dates, never stored. */
 export interface InstalmentLoan {
-  /** Out of the customer's account, or held back from the salary. */
+  /** The instalments come from the customer's account ("personal"), or the employer deducts them ("salary"). */
   kind: 'personal' | 'salary';
   dossierNumber: string;
-  /** Cents. */
+  /** The amount lent, in cents. */
   funded: number;
-  /** Per cent a year. */
+  /** The yearly interest rate in per cent. */
   tan: number;
   months: number;
-  /** The first instalment is due a month later. */
+  /** When the contract was signed. The first instalment is due a month later. */
   signed: number;
-  /** "OK" running, "SOL" paid off. */
+  /** "OK" running, "ANT" being paid off early, "SOL" paid off. */
   position: string;
-  /** Sold to another company. */
+  /** The bank has sold the loan to another company. */
   transferred?: boolean;
   shop: string;
   iban: string;
   /** The customer may change the instalment, or skip one. */
   flexible?: boolean;
-  /** The customer pays it at the post office. */
+  /** The customer pays the instalments with slips at the post office. */
   paidBySlip?: boolean;
-  /** When the customer has asked to skip an instalment, "S", or to change it, "C"; and what it was then. */
+  /** Requests to skip an instalment ("S") or to change its amount ("C"). `monthly` is the instalment at that time. */
   options: { kind: 'S' | 'C'; at: number; monthly: number }[];
-  /** Days on which the account that pays had too little. */
+  /** Due dates on which the account had too little money. */
   missedDates: number[];
-  /** When the customer has last asked what it costs to pay all at once. */
+  /** When the customer last asked for the cost of paying off the loan early. */
   payoffRequested?: number;
-  /** Once the customer has changed the instalment: what was lent at first and paid until then, and the new plan. */
+  /** Set after the customer has changed the instalment: the original loan, the payments until then, and the new amount. */
   changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
 
@@ -64,7 +64,7 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }
 
-/** When the instalments fall due. One that is skipped or missed moves behind all others. */
+/** The due dates of all instalments. A skipped or missed instalment moves to the end. */
 function dueDates(loan: InstalmentLoan): number[] {
   const { signed, months, missedDates } = loan;
   const skips = skipsOf(loan);
@@ -76,27 +76,27 @@ function dueDates(loan: InstalmentLoan): number[] {
   return dates;
 }
 
-/** Instalments that have fallen due. */
+/** The number of instalments paid by now. */
 const paidBy = (loan: InstalmentLoan, now: number): number =>
   loan.position === 'SOL' ? loan.months : dueDates(loan).filter((date) => date <= now).length;
 
-/** What was lent at first. */
+/** The original loan amount in cents, also after the customer has changed the instalment. */
 export const fundedOf = ({ funded, changed }: InstalmentLoan): number => changed?.funded ?? funded;
 
-/** When the next instalment is due; the last one's day once all is paid. */
+/** When the next instalment is due. After the last payment, the date of that payment. */
 const nextDueDate = (loan: InstalmentLoan, now: number) => ({
   time: dueDates(loan)[Math.min(paidBy(loan, now), loan.months - 1)],
 });
 
 const lastDueDate = (loan: InstalmentLoan) => ({ time: dueDates(loan).at(-1) });
 
-/** Its dates in the list of dossiers. Of what is held back from the salary the customer only wants to know the end. */
+/** The loan's dates in the list of dossiers. `dataScadenza` is the next due date, or the last one for salary loans. */
 export const datesOf = (loan: InstalmentLoan, now: number) => ({
   dataFinanziamento: { time: loan.signed },
   dataScadenza: loan.kind === 'salary' ? lastDueDate(loan) : nextDueDate(loan, now),
 });
 
-/** What is left of a sum after so many instalments. */
+/** The remaining debt in cents after a number of monthly instalments. */
 function debtAfter(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number): number {
   let left = loan.funded;
   for (let month = 0; month < months; month += 1)
@@ -104,7 +104,7 @@ function debtAfter(loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number
   return left;
 }
 
-/** What the last instalment comes to, when the others have not been made to measure. */
+/** The last instalment, in cents. It is smaller than the others if the customer chose their amount. */
 const lastInstalmentOf = (loan: Pick<InstalmentLoan, 'funded' | 'tan'>, monthly: number, months: number) =>
   Math.round(debtAfter(loan, monthly, months - 1) * (1 + monthlyRate(loan)));
 
@@ -113,13 +113,13 @@ const instalmentAt = (loan: InstalmentLoan, index: number): number =>
     ? lastInstalmentOf(loan, loan.changed.monthly, loan.months)
     : instalmentOf(loan);
 
-/** What falls due at that moment. */
+/** The instalment in cents that is due exactly at `at`, or 0. */
 export function centsDue(loan: InstalmentLoan, at: number): number {
   const index = loan.position === 'SOL' ? -1 : dueDates(loan).indexOf(at);
   return index < 0 ? 0 : instalmentAt(loan, index);
 }
 
-/** How long a debt lasts at another instalment, and what the last one comes to. */
+/** How many months the remaining debt lasts with a new instalment, and the amount of the last instalment. */
 export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
   const rest = { funded: debtOf(loan, now), tan: loan.tan };
   let months = 1;
@@ -127,7 +127,7 @@ export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
   return { months, last: lastInstalmentOf(rest, monthly, months), funded: rest.funded };
 }
 
-/** The new plan begins with what is left of the old one. */
+/** Changes the monthly instalment. The remaining debt becomes a new plan. */
 export function changeInstalment(loan: InstalmentLoan, monthly: number, now: number): void {
   const { months, funded } = planFor(loan, monthly, now);
   const changed = {
@@ -149,7 +149,6 @@ export function debtOf(loan: InstalmentLoan, now: number): number {
   return Math.round(rate ? (instalmentOf(loan) * (1 - (1 + rate) ** -left)) / rate : instalmentOf(loan) * left);
 }
 
-/** The instalments that the customer has paid. */
 export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => [
   ...(loan.changed?.paid ?? []),
   ...dueDates(loan)
@@ -161,7 +160,7 @@ export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => 
     })),
 ];
 
-/** A loan as the servlets tell of it. */
+/** The loan in the format of the servlets' answers. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
   numeroPratica: loan.dossierNumber,
   scadenza: 5,

@@ -2,11 +2,11 @@ import { addWorkingDays } from '../App/Utils/calendar';
 import type { Customer } from './customer';
 import { digitsOf } from './identifiers';
 
-/** Takes money from its customers by mandate. */
+/** A company that collects its customers' bills by direct debit. */
 export interface Company {
   id: string;
   name: string;
-  /** Whether its mandates can be ended and locked at the bank ("A"), on paper there, or only at the company's. */
+  /** How customers end or lock a mandate: "A" in the app, "B" on paper at the bank, "N" only through the company. */
   seda: 'A' | 'B' | 'N';
 }
 
@@ -25,27 +25,28 @@ export const companies = {
   magazine: company('Rivista Quadrante', 'N'),
 };
 
-/** Who may take money from an account by themselves. What a mandate is at present is worked out, never stored. */
+/** Allows a company to take money from an account. `stateOfMandate` computes the current state from the dates. */
 export interface Mandate {
   key: string;
-  /** The company's own name for it, in capitals. */
+  /** The company's reference for the mandate, in capitals. */
   reference: string;
   company: Company;
   /** The account's dossier number. */
   account: string;
   payer: string;
-  /** For one debit only. */
+  /** The mandate allows a single debit only. */
   isSingle?: boolean;
-  /** When the customer requested for it, and for its end. */
+  /** When the customer requested the mandate. */
   requested: number;
+  /** When the customer requested to end the mandate. */
   endRequested?: number;
   blocked?: boolean;
 }
 
-/** `asked` and `ending` are on their way to the company, which takes a working day. */
+/** `requested` and `ending` mandates wait for the company's answer, which takes a working day. */
 export type MandateState = 'requested' | 'active' | 'blocked' | 'ending' | 'ended';
 
-/** When the company has answered what was requested then. */
+/** When the company answers a request made at `requested`. */
 export const companyAnswerDate = (requested: number): number => addWorkingDays(requested, 1).getTime();
 
 export function stateOfMandate({ requested, endRequested, blocked }: Mandate, now: number): MandateState {

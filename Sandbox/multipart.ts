@@ -4,11 +4,11 @@ interface Part {
   name: string;
   filename?: string;
   type?: string;
-  /** One character for each byte. */
+  /** The file's bytes, one character for each byte. */
   content: string;
 }
 
-/** Takes apart the body of an upload. */
+/** Splits the body of a file upload (multipart/form-data) into its parts. */
 export function partsOf({ headers, text }: Call): Part[] {
   const boundary = /boundary="?([^";]+)/.exec(headers['content-type'] ?? '')?.[1];
   if (!boundary) return [];

@@ -7,21 +7,21 @@ import { isBancario } from './customer';
 import type { Customer } from './customer';
 
 /**
- * What changes something at the bank is prepared, confirmed by the customer and executed, once. The confirmation is a
- * signature of the customer's phone over the operation's key data, or a code sent by SMS.
+ * Operations that change something at the bank, such as a payment. The app prepares an operation, the customer confirms
+ * it, and the bank executes it once. The customer confirms with a signature of their phone or with a code sent by SMS.
  */
 
-/** An operation that waits for its confirmation, or has had it. */
+/** A prepared operation: waiting for its confirmation, or already executed. */
 interface Prepared {
   id: string;
   name: string;
   username: string;
   at: number;
-  /** The record that the phone signs. */
+  /** The data that the customer's phone signs. */
   signs?: Record<string, string>;
-  /** A code was sent: it stands for the signature. */
+  /** The customer confirms with a code sent by SMS instead of a signature. */
   byCode: boolean;
-  /** How often the app tried to execute it, refusals included. */
+  /** How often the app tried to execute the operation, including refused attempts. */
   attempts: number;
   done: boolean;
   data: unknown;
@@ -29,12 +29,12 @@ interface Prepared {
 
 const KEY = Symbol('operations');
 
-/** All operations since the last reset, the latest first. */
+/** All operations since the last reset, newest first. */
 export const operationsOf = (bank: Bank) => bank.moduleState(KEY, (): Prepared[] => []);
 
 const SIGNATURES = Symbol('signatures');
 
-/** Whether one of the customer's phones signed exactly this record, for this once. Uses the signature up. */
+/** Whether one of the customer's phones signed exactly this record. A signature is valid only once. */
 export function isSigned(bank: Bank, { tokens }: Customer, record: object, signature: string): boolean {
   const used = bank.moduleState(SIGNATURES, () => new Set<string>());
   if (used.has(signature)) return false;
@@ -45,32 +45,35 @@ export function isSigned(bank: Bank, { tokens }: Customer, record: object, signa
 
 const PARTNER_HEADERS = ['x-pin', 'x-payload', 'x-rsaserial'] as const;
 
-/** Where a service wants the confirmation otherwise than most. */
+/** How a service checks the confirmation, if it differs from most services. */
 interface ConfirmationRules {
-  /** Customers without an account get a code in the place of the signature. */
+  /** Customers without an account confirm with an SMS code instead of a signature. */
   confirmedBy?: 'signatureOrCode';
-  /** What the partner bank's customers send besides, where there is something to sign; or all of it, from `everybody`. */
+  /**
+   * The extra headers that customers of the partner bank must send with signed operations. `everybody`: all customers must
+   * send all of these headers.
+   */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
-  /** How it refuses a password. */
+  /** The error for a wrong password. */
   wrongPassword?: [code: string, description: string];
 }
 
 interface OperationOptions<T> extends ConfirmationRules {
-  /** Whether the execute call asks for what was prepared, so far as it says it again. */
+  /** Checks that the data in the execute request, if it repeats any, is the prepared data. */
   isSame?: (call: Call, data: T) => boolean;
 }
 
 /**
- * A pair of services that share what was prepared:
+ * Declares an operation. One service prepares it and another executes it with the prepared data:
  *
  *     const limits = operation<{ card: string; limit: number }>('Limiti della carta');
  *     prepare: (call, bank, customer) => data({ correlationId: limits.prepare(bank, customer, { card, limit }, { a: card }) })
  *     execute: (call, bank, customer) => limits.execute(call, bank, customer, ({ card, limit }) => { …; return data(OK); })
  *
- * `name` is Italian: it stands in the SMS and on the sandbox's page.
+ * `name` is in Italian, because the customer reads it in the SMS.
  */
 export const operation = <T>(name: string, { isSame = () => true, ...rules }: OperationOptions<T> = {}) => ({
-  /** Without a record to sign a code goes out. Gives the correlation identifier. */
+  /** Stores the operation and returns its correlation ID. Sends an SMS code if `signs` is undefined. */
   prepare(bank: Bank, customer: Customer, data: T, signs?: Record<string, string>): string {
     const id = createGUID();
     const byCode = !signs || (rules.confirmedBy === 'signatureOrCode' && !isBancario(customer));
@@ -89,7 +92,7 @@ export const operation = <T>(name: string, { isSame = () => true, ...rules }: Op
     return id;
   },
 
-  /** Runs `act` for the first execute call that carries the right confirmation, and refuses all others. */
+  /** Runs `act` for the first request with a valid confirmation, and refuses all other requests. */
   execute(
     call: Call,
     bank: Bank,
@@ -111,7 +114,7 @@ export const operation = <T>(name: string, { isSame = () => true, ...rules }: Op
   },
 });
 
-/** Whether the customer's secret came along, and what was signed, where the service wants them. */
+/** Checks the extra headers: the password, the signed data and the phone's serial number. */
 function refusalOfHeaders(
   { headers }: Call,
   { ndgKRT, password }: Customer,
@@ -156,7 +159,7 @@ function refusalOf(
   }
 }
 
-/** For operations of the servlets, which nobody prepares. */
+/** Adds an executed operation to the list on the sandbox's page, for servlets, which prepare no operations. */
 export const recordExecuted = (bank: Bank, { username }: Customer, name: string) =>
   operationsOf(bank).unshift({
     id: createGUID(),
@@ -170,14 +173,17 @@ export const recordExecuted = (bank: Bank, { username }: Customer, name: string)
   });
 
 const CONFIRMED = Symbol('confirmed by code');
-/** Until when each confirmation counts. */
+/** The expiry time of each confirmation, by customer and servlet. */
 const confirmationsOf = (bank: Bank) => bank.moduleState(CONFIRMED, () => new Map<string, number>());
 
-/** The servlets' way: a code is sent and checked by services of their own, then the operation's servlet runs once. */
+/**
+ * Remembers that the customer has typed the right code for a servlet. Separate services send and check the code; then
+ * the servlet may run once.
+ */
 export const confirmByCode = (bank: Bank, customer: Customer, servlet: string) =>
   confirmationsOf(bank).set(`${customer.username} ${servlet}`, bank.now() + CODE_LIFETIME);
 
-/** For the operation's servlet: whether its code was checked. Uses the confirmation up. */
+/** Whether the customer has typed the right code for this servlet. Each confirmation is valid only once. */
 export function isConfirmedByCode(bank: Bank, customer: Customer, servlet: string): boolean {
   const key = `${customer.username} ${servlet}`;
   const until = confirmationsOf(bank).get(key) ?? 0;

@@ -1,18 +1,17 @@
-/** As many as fit on a page. */
 const LINES_PER_PAGE = 46;
 
 const textLine = (line: string, size: number) =>
-  // The format's own letters for text; what it hasn't got becomes a blank.
+  // The PDF font has only Latin-1 characters. Other characters become spaces.
   `/F1 ${size} Tf (${line.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, ' ')}) Tj T*`;
 
-/** A document with a title and lines of text, as small as the format allows. */
+/** Makes a minimal PDF file with a title and lines of text. */
 export function makePdf(title: string, lines: string[] = []): Uint8Array {
   const count = Math.max(1, Math.ceil(lines.length / LINES_PER_PAGE));
   const pages = Array.from({ length: count }, (_, index) => {
     const text = lines.slice(index * LINES_PER_PAGE, (index + 1) * LINES_PER_PAGE).map((line) => textLine(line, 10));
     return `BT 56 770 Td 15 TL ${[textLine(title, 18), 'T*', ...text].join(' ')} ET`;
   });
-  // Three objects for all, then two for each page: itself and its text.
+  // A PDF consists of numbered objects: three for the document, then two for each page (the page and its text).
   const numbers = pages.map((_, index) => 4 + 2 * index);
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',

@@ -1,2 +1,2 @@
-/** Italian mobile numbers, without the country's prefix. */
+/** Whether the text is an Italian mobile number without the country code. */
 export const isMobile = (number: string): boolean => /^3\d{8,9}$/.test(number);

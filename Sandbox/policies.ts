@@ -5,45 +5,45 @@ import { digitsOf, ibanOf } from './identifiers';
 import { availableOn, post } from './products';
 
 interface Cover {
-  /** "DG01" to "DG06". */
+  /** The code of the coverage, "DG01" to "DG06". */
   code: string;
-  /** "B", "M" or "H". */
+  /** "B" low, "M" medium or "H" high. */
   level: string;
-  /** Euros a month, as this line counts. */
+  /** The monthly price in euros. */
   price: number;
   from: number;
   until?: number;
 }
 
 interface PolicyDocument {
-  /** "CRT" the certificate, "VAR" a change, "VIB" another paying account. */
+  /** "CRT" certificate, "VAR" changed coverage, "VIB" changed paying account. */
   type: string;
   at: number;
 }
 
-/** The modular policy: one for each customer, and those that have ended. */
+/** A policy made of coverages that the customer can add and remove. Each customer has at most one that hasn't ended. */
 export interface Policy {
   dossierNumber: string;
-  /** "OK" in force, "IND" about to end, "STB" put aside, "CLO" ended. */
+  /** "OK" in force, "IND" about to be suspended, "STB" suspended, "CLO" ended. */
   status: string;
   opened: number;
   iban: string;
   covers: Cover[];
-  /** Coverages that the customer can't have. */
+  /** Codes of coverages that this customer can't choose. */
   unavailableCovers: string[];
   documents: PolicyDocument[];
-  /** Until when its premiums have been asked for. */
+  /** The bank has processed all premiums due until this time. */
   chargedUntil: number;
-  /** From this day on the policy is put aside. */
+  /** When the policy is suspended. */
   standbyFrom?: number;
-  /** Premiums that could not be taken, and why. */
+  /** Premiums that the customer's account couldn't pay. */
   unpaid?: PolicyTitle[];
   unpaidReason?: string;
 }
 
 const DAY = 86_400_000;
 
-/** Euros a month at each level. */
+/** Monthly prices in euros, by coverage and level. */
 const prices: Record<string, Record<string, number>> = {
   DG01: { B: 3.1, M: 4.5, H: 6 },
   DG02: { B: 2.4, M: 3.6, H: 5.2 },
@@ -68,7 +68,7 @@ export const newPolicy = (name: string, now: number, given: Partial<Policy> = {}
     status: 'OK',
     opened,
     iban: ibanOf(`premiums ${name}`, { abi: '05999', cab: '11101' }),
-    // What it covers ends with it.
+    // The coverages end when the policy is suspended.
     covers: [newCover('DG01', 'B', opened, given.standbyFrom), newCover('DG04', 'M', opened, given.standbyFrom)],
     unavailableCovers: [],
     documents: [{ type: 'CRT', at: opened }],
@@ -77,7 +77,7 @@ export const newPolicy = (name: string, now: number, given: Partial<Policy> = {}
   };
 };
 
-/** Premiums are taken on the first of each month; what a customer gives up ends then. */
+/** When the next premium is due: on the first of each month. Cancelled coverages also end on that day. */
 export const nextPremium = (now: number): number => {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() + 1, 1).getTime();
@@ -87,46 +87,46 @@ const nextMidnight = (now: number) => startOfDay(addDays(now, 1)).getTime();
 
 const isRunning = ({ until = Infinity }: Cover, at: number) => until > at;
 
-/** The policy that can be looked at and changed. */
+/** The policy that the app shows: the current one, or an ended one if there is no other. */
 export const policyOf = ({ policies }: Customer): Policy | undefined =>
   policies.find(({ status }) => status !== 'CLO') ?? policies[0];
 
-/** The monthly price of the level that a new one, beginning at `from`, takes the place of. 0 for a new pack. */
+/** The monthly price in euros of the level that a new level replaces at `from`. 0 if the coverage is new. */
 const priceBefore = ({ covers }: Policy, code: string, from: number): number =>
   covers.find((cover) => cover.code === code && cover.from < from && isRunning(cover, from - 1))?.price ?? 0;
 
-/** Cents for the days between a coverage's beginning and the premium that is due next. */
+/** The part of a monthly price increase for the days from `from` until the next premium. `more` is in euros, the result in cents. */
 function shareOf(more: number, from: number, due: number): number {
   const month = due - new Date(due).setMonth(new Date(due).getMonth() - 1);
   return Math.max(0, Math.round((more * 100 * (due - from)) / month));
 }
 
-/** What the next premium would have on top if the coverage had this level from tonight. */
+/** How many cents the next premium would increase for the current month if the coverage had this level from tonight. */
 export function extraFor(policy: Policy, code: string, level: string, now: number): number {
   const tonight = nextMidnight(now);
   return shareOf((prices[code]?.[level] ?? 0) - priceBefore(policy, code, tonight), tonight, nextPremium(now));
 }
 
-/** Changes one coverage: from tonight on the new level, or its end with the premium that is paid. */
+/** Changes a coverage to a new level from midnight on. `level` undefined: ends the coverage at the next premium. */
 export function changeCover(policy: Policy, code: string, level: string | undefined, now: number): void {
   const tonight = nextMidnight(now);
-  // A level that was to begin tonight, after an earlier change on the same day, never does.
+  // Discard an earlier change of the same day, which would also take effect at midnight.
   const begun = policy.covers.filter((cover) => cover.code === code && cover.from < tonight);
   const running = begun.find((cover) => isRunning(cover, tonight - 1));
   if (running) running.until = level ? tonight : nextPremium(now);
   policy.covers = [...policy.covers.filter((cover) => cover.code !== code), ...begun];
   if (level) policy.covers.push(newCover(code, level, tonight));
-  // Whoever chooses a pack keeps the policy, or takes it up again.
+  // Choosing a coverage cancels a planned suspension and reactivates a suspended policy.
   if (level && policy.status !== 'CLO') Object.assign(policy, { status: 'OK', standbyFrom: undefined });
 }
 
-/** The whole policy ends with the premium that is paid, and can be taken up again for a while. */
+/** Suspends the policy from the next premium date on. The customer can reactivate a suspended policy for 180 days. */
 export function endPolicy(policy: Policy, now: number): void {
   policy.status = 'IND';
   policy.standbyFrom = nextPremium(now);
 }
 
-/** The month that begins, and what began since the last premium: above what was paid for it then. */
+/** The premium in cents: the coming month, plus the price increase of coverages that began since the last premium. */
 function premiumOf(policy: Policy, due: number, last: number): number {
   const { covers } = policy;
   const ahead = covers.filter((cover) => cover.from <= due && isRunning(cover, due));
@@ -140,7 +140,7 @@ function premiumOf(policy: Policy, due: number, last: number): number {
   );
 }
 
-/** Takes a month's premium from the account, when it is one of this bank's and has the money. */
+/** Takes a monthly premium from the account. Accounts at other banks aren't charged. */
 function charge(customers: Customer[], policy: Policy, at: number): void {
   const cents = premiumOf(policy, at, policy.chargedUntil);
   const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === policy.iban);
@@ -158,7 +158,7 @@ function charge(customers: Customer[], policy: Policy, at: number): void {
   });
 }
 
-/** Catches up with the clock: premiums fall due, and what was to end has ended. */
+/** Charges all premiums that are due by `now`, and suspends policies whose suspension date has come. */
 export function settlePolicies(customers: Customer[], now: number): void {
   for (const policy of customers.flatMap(({ policies }) => policies)) {
     for (let due = nextPremium(policy.chargedUntil); due <= now; due = nextPremium(due)) {
@@ -176,13 +176,13 @@ const priceRecord = ({ code, level, price, from, until }: Cover): ProductPricing
   endDate: until ?? null,
 });
 
-/** For a month a new policy can be undone; later it is given notice. */
+/** The changes that the policy allows: "VP" change coverages, "20" withdraw (first 30 days), "DS" cancel (later). */
 const eventsOf = ({ status, opened }: Policy, now: number): string[] =>
   status === 'OK' ? ['VP', now - opened < 30 * DAY ? '20' : 'DS'] : status === 'STB' ? ['VP'] : [];
 
 const agency = { identifier: '100', company: 'ZYN', channel: 'HB', underChannel: 'APP' };
 
-/** How long a policy that is put aside can be taken up again. */
+/** How long the customer can reactivate a suspended policy, in ms. */
 const STANDBY_DURATION = 180 * DAY;
 
 export const coversPage = (policy: Policy | undefined, now: number): CoversPage => ({
@@ -215,7 +215,7 @@ export const coversPage = (policy: Policy | undefined, now: number): CoversPage 
   paymentList: { titleList: policy?.unpaid ?? [] },
 });
 
-/** Every coverage with the prices of all its levels. */
+/** All coverages with the price of each level. */
 export const offerFor = ({ unavailableCovers }: Policy): CoverageOffer => ({
   agency,
   product: [

@@ -1,21 +1,21 @@
 import { addWorkingDays } from '../App/Utils/calendar';
 import { digitsOf, ibanOf } from './identifiers';
 
-/** A customer's wish to bring what another bank does for them over to here. */
+/** A customer's request to move direct debits, standing orders and other services from another bank to this one. */
 export interface Portability {
   id: string;
-  /** As the services write it: "In sospeso", "In attesa di firma", "In esecuzione", "Completata", "Rifiutata". */
+  /** "In sospeso", "In attesa di firma", "In esecuzione", "Completata" or "Rifiutata". */
   status: string;
-  /** What the list says while the request itself knows better already. */
+  /** The outdated status that the list still shows, while the request's details already show `status`. */
   listedStatus?: string;
-  /** The account here. */
+  /** The customer's account at this bank. */
   iban: string;
   from: { iban: string; bank: string };
-  /** When it takes effect. */
+  /** When the move takes effect. */
   day: number;
-  /** Made by somebody else, who holds the old account as well. */
+  /** The request was made by another holder of the old account. */
   isCosigned?: boolean;
-  /** All that was asked for, as it came. */
+  /** The request's data, exactly as the app sent it. */
   request: Record<string, unknown>;
 }
 
@@ -43,7 +43,7 @@ export function newPortability(
   };
 }
 
-/** One of each kind, and one that the list has still to hear of. */
+/** Example requests with different states. The list shows an outdated status for the last one. */
 export const somePortabilities = (iban: string, now: number): Portability[] => [
   newPortability(iban, now + 20 * DAY, 'In esecuzione'),
   newPortability(iban, now - 60 * DAY, 'Completata'),
@@ -51,6 +51,6 @@ export const somePortabilities = (iban: string, now: number): Portability[] => [
   newPortability(iban, addWorkingDays(now, 25).getTime(), 'In sospeso', { listedStatus: 'In esecuzione' }),
 ];
 
-/** What is being carried out is done on its day. */
+/** The current status. A request "In esecuzione" becomes "Completata" on its day. */
 export const statusOf = ({ status, day }: Portability, now: number): string =>
   status === 'In esecuzione' && day <= now ? 'Completata' : status;

@@ -4,14 +4,17 @@ import { digitsOf, ibanOf } from './identifiers';
 import type { Savings } from './savings';
 import type { Sweep } from './sweeps';
 
-/** What customers hold, as the bank keeps it. Amounts are whole cents, times milliseconds; sums are never stored. */
+/**
+ * The customers' accounts, cards and credit lines. Amounts are in cents, times in ms. Balances are computed from the
+ * movements, never stored.
+ */
 
 export interface Movement {
   number: string;
   at: number;
-  /** Below zero when money leaves the account. */
+  /** The amount. Negative when money leaves the account. */
   cents: number;
-  /** Why it moved, in the banks' common two-character code; the app knows a text for each. */
+  /** The banks' common two-character code for the reason of the movement. The app has a text for each code. */
   cause: string;
   provenance?: string;
   title?: string;
@@ -19,7 +22,7 @@ export interface Movement {
   reason?: string;
   sender?: string;
   recipient?: string;
-  /** Not accounted yet; it already counts for what the customer can spend. */
+  /** Not booked yet. The amount already reduces what the customer can spend, but not the balance. */
   pending?: boolean;
   instalments?: boolean;
 }
@@ -29,22 +32,22 @@ export interface Account {
   dossierNumber: string;
   iban: string;
   opened: number;
-  /** "OK", "INS" asked for, "CLO" closed. */
+  /** "OK" open, "INS" requested, "CLO" closed. */
   position: string;
   movements: Movement[];
-  /** The current account's IBAN that a deposit account belongs to; without it, the customer's first one. */
+  /** The IBAN of the current account linked to this deposit account. Undefined: the customer's first current account. */
   reference?: string;
-  /** The one at another bank that it is to belong to, as soon as somebody has looked at the customer's papers. */
+  /** The IBAN of an account at another bank that the customer wants to link. The bank still has to check the documents. */
   requestedReference?: string;
-  /** What lies above a threshold goes to the deposit account. */
+  /** Moves money above a threshold to the deposit account each month. */
   sweep?: Sweep;
-  /** How many are to hold it. While it is new, the second one can join. */
+  /** The planned number of account holders. The second holder can join only while the account is new. */
   holders?: number;
-  /** What this account's record has otherwise than others. */
+  /** Overrides fields of the account's record in the bank's answers. */
   record?: Partial<BankAccount>;
 }
 
-/** What the customer lets a card do: "Y" or "N", and "I", "E" or "W" for Italy, Europe, the world. */
+/** The uses that the customer allows for a card: "Y" or "N". `geoControl` is "I" Italy, "E" Europe or "W" the world. */
 export interface CardControls {
   account: string;
   ecommerce: string;
@@ -52,11 +55,11 @@ export interface CardControls {
   gambling: string;
 }
 
-/** An app that pays with the card in its owner's place: "103", "216", "217". */
+/** A wallet app that contains the card. `id` is the wallet's code: "103", "216" or "217". */
 export interface WalletEntry {
   id: string;
   name: string;
-  /** By which the phone knows the card. */
+  /** Identifies the card in the phone's wallet. */
   token: string;
 }
 
@@ -65,43 +68,43 @@ export interface DebitCard {
   cardId: string;
   name: string;
   number: string;
-  /** The account it takes the money from. */
+  /** The IBAN of the account that pays. */
   iban: string;
   opened: number;
-  /** Month and year, MMYY. */
+  /** The expiry date in the format MMYY. */
   expires: number;
-  /** "0" active, "W" waiting for activation, any other blocked. */
+  /** "0" active, "W" waiting for activation, any other value blocked. */
   status: string;
   position: string;
   controls: CardControls;
   limits: CardLimits;
   raise: CardRaise;
   wallets: WalletEntry[];
-  /** Rounds payments up and saves the difference. */
+  /** Rounds card payments up and moves the difference to a deposit account. */
   savings?: Savings;
-  /** When a new one comes to the customer who has asked for it. */
+  /** When the new card that the customer has requested arrives. */
   arrives?: number;
 }
 
-/** One piece of plastic; a line has a second one while it is being renewed. */
+/** A physical credit card. While a card is being renewed, its credit line has both the old and the new card. */
 export interface PlasticCard {
   number: string;
   expires: number;
-  /** "W" waiting for activation, any other a real block. */
+  /** "W" waiting for activation, any other value is the reason for a block. Undefined: not blocked. */
   blocked?: string;
   shipped?: number;
   delivered?: number;
-  /** When the one comes that the customer has asked for in its place. */
+  /** When the replacement that the customer has requested arrives. */
   arrives?: number;
 }
 
-/** Instalments that the bank offers, or that the customer has chosen. */
+/** A plan for paying a purchase back in equal monthly instalments. */
 export interface RepaymentPlan {
   months: number;
-  /** Cents each month. */
+  /** The monthly instalment in cents. */
   monthly: number;
   total: number;
-  /** Per cent a year. */
+  /** The yearly interest rate in per cent. */
   tan: number;
   taeg: number;
 }
@@ -110,31 +113,30 @@ export interface CardUse {
   at: number;
   shop: string;
   cents: number;
-  /** Given back. */
+  /** The refunded part of the amount, in cents. */
   cancelled?: number;
-  /** How it is paid back, as the list shows it. */
+  /** The way of repayment, as the app's list of movements shows it. */
   description: string;
   plan?: RepaymentPlan;
-  /** At the end of the month, whole. */
+  /** The whole amount is repaid at the end of the month. */
   atOnce?: boolean;
-  /** The customer's order that it has paid. */
+  /** The key of the customer's order that this use paid. */
   orderKey?: string;
-  /** How many instalments of its own have paid it back so far; one is enough for what is paid at once. */
+  /** How many separate instalments have been paid so far. Uses with `atOnce` have only one. */
   repaid?: number;
-  /** Further fields of the record, such as those of an instalment plan. */
+  /** Additional fields for the record in the bank's answers. */
   record?: Record<string, unknown>;
 }
 
 export interface LinePayment {
   at: number;
   cents: number;
-  /** What of it has cost the customer something, and lowers no debt. */
+  /** The part of the payment that is interest and fees, which doesn't reduce the debt. */
   interest?: number;
   text: string;
   trn?: string;
 }
 
-/** An instalment that the customer has skipped. */
 interface SkippedInstalment {
   dateInsertion: number;
   state: string;
@@ -143,46 +145,49 @@ interface SkippedInstalment {
   dateNextSkip: number;
 }
 
-/** Credit that is used and paid back over and over: credit cards and every kind of credit line. */
+/** A credit card or another revolving credit line. */
 export interface CreditLine {
   dossierNumber: string;
-  /** By these the app tells cards and lines apart. */
+  /** The codes by which the app recognises the type of card or credit line. */
   general: GeneralData;
   limit: number;
-  /** What the customer pays back each month, at most. */
+  /** The agreed monthly instalment in cents. A smaller debt is paid off at once. */
   monthly: number;
-  /** After a change of it: what the instalment due next still comes to. */
+  /** After a change of `monthly`: the old instalment, which still applies to instalments due until `due`. */
   unchanged?: { monthly: number; due: number };
   opened: number;
   expires: number;
   position: string;
-  /** "00" when all is well. */
+  /** The reason for a block, or "00" if the line isn't blocked. */
   blocked: string;
-  /** Where the instalments are taken from. */
+  /** The IBAN of the account that pays the instalments. */
   iban: string;
-  /** The customer pays them at the post office instead. */
+  /** The customer pays the instalments with slips at the post office instead. */
   paidBySlip?: boolean;
-  /** The one in use first. */
+  /** The newest card comes first. */
   cards: PlasticCard[];
-  /** Each card has two numbers: "RA" pays in instalments, "FM" at the end of the month. */
+  /**
+   * Wallet apps that contain the card. A card has two numbers: purchases with "RA" are repaid in instalments, those with
+   * "FM" at the end of the month.
+   */
   wallets?: (WalletEntry & { refundType: string })[];
   uses: CardUse[];
   payments: LinePayment[];
-  /** The latest first. */
+  /** Skipped instalments, newest first. */
   skips: SkippedInstalment[];
   controls: CardControls;
-  /** The least and the most that can be paid back each month; worked out from the limit unless given. */
+  /** The lowest and highest monthly instalment that the customer can choose. The default is computed from the limit. */
   instalments?: [least: number, most: number];
   record?: Partial<RevolvingAccount>;
 }
 
 const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
-/** What the bank has accounted. */
+/** The balance in cents, without pending movements. */
 export const balanceOf = ({ movements }: Account) =>
   sum(movements.filter(({ pending }) => !pending).map(({ cents }) => cents));
 
-/** What the customer can spend. */
+/** The amount in cents that the customer can spend: the balance including pending movements. */
 export const availableOn = ({ movements }: Account) => sum(movements.map(({ cents }) => cents));
 
 export const owedOn = ({ uses, payments }: CreditLine) =>
@@ -196,18 +201,18 @@ const isUsable =
   ({ blocked, expires }: PlasticCard) =>
     !blocked && expires > now;
 
-/** Cash comes from a card that can be used, and from no other. */
+/** Whether the customer can get a cash advance: only with a card that is neither blocked nor expired. */
 export const lendsCash = ({ cards }: CreditLine, now: number): boolean => cards.some(isUsable(now));
 
-/** The card that the customer pays with: while a new one waits for its activation, that is still the old one. */
+/** The card that the customer pays with. Until a new card is activated, this is still the old card. */
 export const cardInUse = ({ cards }: CreditLine, now: number): PlasticCard | undefined =>
   cards.find(isUsable(now)) ?? cards[0];
 
-/** The line that pays in instalments for an account. */
+/** The credit line (Tolvena) that pays an account's purchases in instalments. */
 export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>
   lines.find(({ dossierNumber }) => dossierNumber === account?.record?.dossierInstallmentNumber);
 
-/** Writes a movement into an account's ledger. */
+/** Adds a movement to an account. */
 export function post(account: Account, movement: Omit<Movement, 'number'>): Movement {
   const posted = {
     number: account.dossierNumber.slice(-4) + String(account.movements.length + 1).padStart(6, '0'),
@@ -220,11 +225,11 @@ export function post(account: Account, movement: Omit<Movement, 'number'>): Move
 const DAY = 86_400_000;
 
 /**
- * What was on its way is accounted after some days, and from then on stands on that day: a statement that has come out
- * stays as it is, and the next one has it.
+ * Books pending movements after three days and moves their date to that day. So a statement that is already published
+ * doesn't change: the movement appears on the next one.
  */
 export function accountPending(customers: { accounts: Account[] }[], now: number): void {
-  // Looked at before each answer of the bank: no list of everybody's movements is made for it.
+  // Runs before every answer of the bank, so avoid building a list of all movements.
   for (const { accounts } of customers) {
     for (const { movements } of accounts) {
       for (const movement of movements) {
@@ -240,10 +245,10 @@ const YEAR = 365 * DAY;
 
 const openControls = (): CardControls => ({ account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' });
 
-/** `name` is any text that no other product has: its numbers come from it. */
+/** Makes an account. `name` is a unique text from which the account's numbers are generated. */
 export const newAccount = (name: string, now: number, given: Partial<Account> = {}): Account => ({
   kind: 'current',
-  // The account's number, which its IBAN ends with.
+  // `ibanOf` generates the same 12 digits, so the IBAN ends with the dossier number.
   dossierNumber: digitsOf(name, 12),
   iban: ibanOf(name),
   opened: now - 3 * YEAR,
@@ -309,7 +314,7 @@ export const newCreditCard = (name: string, now: number, given: Partial<CreditLi
     { cards: [newPlasticCard(name, now)], ...given },
   );
 
-/** The line that pays in instalments what the account buys. */
+/** Makes a credit line (Tolvena) that pays an account's purchases in instalments, and links it to the account. */
 export function newTolvena(account: Account, now: number, given: Partial<CreditLine> = {}): CreditLine {
   const { iban } = account;
   const line = newLine(`tolvena ${iban}`, now, { ...plain, reference: 'XBD' }, { iban, ...given });
@@ -317,11 +322,11 @@ export function newTolvena(account: Account, now: number, given: Partial<CreditL
   return line;
 }
 
-/** `reference`: "LQZ" for the line that the Trivex edition shows on its home. */
+/** Makes a Trivex credit line. Its reference is "LQZ", because the Trivex edition shows such a line on its home. */
 export const newTrivexLine = (name: string, now: number, given: Partial<CreditLine> = {}): CreditLine =>
   newLine(name, now, { ...plain, trivex: 'S', reference: 'LQZ', cardDescription: 'BRIVELTO TRIVEX' }, given);
 
-/** A card's month and year as debit cards carry them, MMYY. */
+/** The expiry date of a debit card as a number in the format MMYY. */
 export function expiryOf(time: number): number {
   const date = new Date(time);
   return (date.getMonth() + 1) * 100 + (date.getFullYear() % 100);

@@ -11,7 +11,7 @@ import { availableOn, availableOnLine, balanceOf, cardInUse, lendsCash, owedOn }
 import type { Account, CreditLine, DebitCard } from './products';
 import { compositionOf } from './repayments';
 
-/** What customers hold, in the words of the services that tell the app of it. */
+/** Converts customers and their products to the records in the bank's answers. */
 
 const fullName = ({ name, surname }: Person) => `${name} ${surname}`.toUpperCase();
 
@@ -42,13 +42,13 @@ export const accountRecord = (customer: Customer, account: Account): BankAccount
   activeHoldersNumber: 1,
   utilityBills: true,
   creditingSalary: account.kind === 'current',
-  // By which the app asks for the fees.
+  // The app sends this code to ask for the account's fees.
   pricing: 'BASE',
   ...account.record,
   dossierInstallmentNumber_enc: encipher(account.record?.dossierInstallmentNumber ?? ''),
 });
 
-/** The card's other name. */
+/** A second identifier of a debit card, which some services use instead of `cardId`. */
 export const idCardOf = ({ cardId }: DebitCard) => digitsOf(`id card ${cardId}`, 12);
 
 export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardAccount => ({
@@ -60,7 +60,7 @@ export const debitCardRecord = (customer: Customer, card: DebitCard): DebitCardA
   activationDate: card.opened,
   positionDate: card.opened,
   contGener: { cardDescription: card.name },
-  // One that has been asked for only has no card yet.
+  // A card that is only requested ("INS") has no details yet.
   debitCard:
     card.position === 'INS'
       ? []
@@ -92,7 +92,7 @@ export const lineRecord = (customer: Customer, line: CreditLine): RevolvingAccou
   paymentMethod: 'RID',
   monthlyAmount: line.monthly,
   maxAvailableAmount: line.limit,
-  // Text here, a number elsewhere.
+  // The bank sends this amount as text, unlike the other amounts.
   availableAmount: String(availableOnLine(line)),
   totalAmount: owedOn(line),
   contGener: line.general,
@@ -128,12 +128,12 @@ export const policyRecord = (customer: Customer, policy: Policy): OndevaPolicy =
 
 const time = (at: number) => ({ time: at });
 
-/** Contracts older than a year exist on paper only. */
+/** Whether the contract can be downloaded. Contracts older than a year exist only on paper. */
 export const hasDigitalContract = (signed: number, now: number) => now - signed < 365 * 86_400_000;
 
 const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
   const card = cardInUse(line, now);
-  // Lines without a card are blocked themselves.
+  // Without a card, the credit line itself can be blocked.
   const block = card ? card.blocked : line.blocked === '00' ? undefined : line.blocked;
   const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
   return {
@@ -197,7 +197,7 @@ export const dossierList = ({ lines, loans, accounts }: Customer, now: number): 
   })),
 ];
 
-/** The customer as the servlets describe them. */
+/** The customer's data in the format of the servlets' answers. */
 export function personOf({ person, customerIdentifier, agreement }: Customer): BauPersona {
   const address = { indirizzo: { nazione: person.nation ?? 'ITALIA' } };
   return {
@@ -212,7 +212,7 @@ export function personOf({ person, customerIdentifier, agreement }: Customer): B
   };
 }
 
-/** The customer's numbers, beside what the channel profile says of them. */
+/** The customer's identifiers at the bank, which the app needs in addition to `profileOf`. */
 export const mainRegistryOf = ({ customerIdentifier, ndg, ndgKRT, person }: Customer): MainRegistry => ({
   customerIdentifier,
   ndg,
@@ -222,7 +222,7 @@ export const mainRegistryOf = ({ customerIdentifier, ndg, ndgKRT, person }: Cust
 
 const YEAR = 31_557_600_000;
 
-/** The customer as the channel profile describes them. */
+/** The customer's profile in the format of the channel services' answers. */
 export function profileOf(customer: Customer): Persona {
   const { person } = customer;
   const [, street = person.street, number = ''] = /^(.*) (\d\S*)$/.exec(person.street) ?? [];
@@ -237,7 +237,7 @@ export function profileOf(customer: Customer): Persona {
     state: 'OK',
     insertDate,
   });
-  // Midnight in Italy.
+  // The bank sends days as midnight in Italy (UTC+1).
   const midnight = (day: string) => Date.parse(day) - 3_600_000;
   return {
     registry: {

@@ -3,13 +3,16 @@ import { MIN_INSTALMENTS_AMOUNT, MAX_INSTALMENT_PLANS } from '../App/Utils/insta
 import { owedOn } from './products';
 import type { CardUse, CreditLine, RepaymentPlan } from './products';
 
-/** How the uses of a card are paid back: all at once, in the instalments of a promotion, or with what is agreed each month. */
+/**
+ * How card purchases are repaid: in full at the end of the month, with their own instalment plan, or together with all
+ * other debt by the agreed monthly instalment.
+ */
 
-/** What the customer chooses while paying with a card: "FM" at the end of the month, "RA" with the monthly instalment. */
+/** The repayment chosen when paying with a card: "FM" in full at the end of the month, "RA" by the monthly instalment. */
 export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 'atOnce'> =>
   refundType === 'FM' ? { description: 'Fine mese', atOnce: true } : { description: 'Rateale' };
 
-/** Instalments are due on the fifth, at nine: of loans, too. */
+/** Instalments of cards and loans are due on the fifth of the month at 9 a.m. */
 const dueDate = (time: number, months: number) => {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();
@@ -17,39 +20,39 @@ const dueDate = (time: number, months: number) => {
 
 export const nextDueDate = (now: number): number => (dueDate(now, 0) > now ? dueDate(now, 0) : dueDate(now, 1));
 
-/** What was bought before comes with the next instalment. */
+/** The next instalment includes purchases made before this time: the end of the previous month. */
 export const billedUntil = (now: number): number => new Date(nextDueDate(now)).setDate(1) - 9 * 3_600_000;
 
-/** What is bought in one month is paid back from the next one on. */
+/** The first instalment for a purchase is due in the following month. */
 export const firstDueDate = ({ at }: CardUse): number => dueDate(at, 1);
 
 const netCents = ({ cents, cancelled = 0 }: CardUse) => cents - cancelled;
 const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
-/** What is still to be paid back of a use by itself. The rest of a line's debt is paid back together. */
+/** The remaining debt in cents of a purchase with its own repayment (`plan` or `atOnce`). 0 for all other purchases. */
 function separateDebt(use: CardUse): number {
   const { plan, atOnce, repaid = 0 } = use;
   if (plan) return Math.round((netCents(use) * Math.max(0, plan.months - repaid)) / plan.months);
   return atOnce && repaid === 0 ? Math.max(0, netCents(use)) : 0;
 }
 
-/** What is paid back of all the rest together, with the instalment that is agreed. */
+/** The remaining debt in cents that the agreed monthly instalment repays: all debt without a repayment of its own. */
 export const sharedDebt = (line: CreditLine): number => Math.max(0, owedOn(line) - sum(line.uses.map(separateDebt)));
 
 export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
   uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
 
-/** What is agreed for the instalment that is due then. */
+/** The agreed monthly instalment in cents that applies at `due`. */
 const monthlyAt = ({ monthly, unchanged }: CreditLine, due: number) =>
   unchanged && due <= unchanged.due ? unchanged.monthly : monthly;
 
-/** From the second instalment on: the next one is on its way. */
+/** Changes the monthly instalment from the second one on. The next instalment keeps its amount. */
 export function changeMonthly(line: CreditLine, monthly: number, now: number): void {
   const due = nextDueDate(now);
   Object.assign(line, { monthly, unchanged: { monthly: monthlyAt(line, due), due } });
 }
 
-/** The instalment that is due then. */
+/** Computes the parts of the instalment that is due at `due`. Amounts are in cents. */
 export function instalmentDue(line: CreditLine, due: number) {
   const billed = { ...line, uses: line.uses.filter((use) => firstDueDate(use) <= due) };
   const isSkipped = line.skips.some(({ installmentExpire }) => installmentExpire === due);
@@ -62,12 +65,12 @@ export function instalmentDue(line: CreditLine, due: number) {
   return { totale: inFull + monthly + revolving, ocf: inFull, promo: monthly, revolving, uses: { ocf, promo } };
 }
 
-/** The next instalment, as far as it is known. */
+/** The next instalment, based on the purchases made so far. */
 export const compositionOf = (line: CreditLine, now: number) => instalmentDue(line, nextDueDate(now));
 
 const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
 
-/** Writes down that the instalment which was due then has been paid. */
+/** Records that the instalment due at `due` has been paid. */
 export function payInstalment(line: CreditLine, due: number): void {
   const { totale, revolving, uses } = instalmentDue(line, due);
   if (totale === 0) return;
@@ -78,14 +81,14 @@ export function payInstalment(line: CreditLine, due: number): void {
   line.payments.push({ at: due, cents: totale, interest, text: `Rata di ${month.format(due)}` });
 }
 
-/** Another way to pay a use back. */
+/** A way to repay a purchase that the customer can choose afterwards. */
 interface RepaymentChoice {
   text: string;
   atOnce?: boolean;
   plan?: RepaymentPlan;
 }
 
-/** The bank's commission is spread over the instalments, which are all the same. */
+/** Makes a plan of equal instalments without interest. They include a commission of 2 %. */
 const planOver = (cents: number, months: number): RepaymentPlan => {
   const monthly = Math.round((cents * 1.02) / months);
   return { months, monthly, total: monthly * months, tan: 0, taeg: Math.round(4800 / (months + 1)) / 100 };
@@ -106,7 +109,7 @@ export function choicesFor(use: CardUse): RepaymentChoice[] {
 
 export const hasTooManyPlans = (line: CreditLine) => runningPlans(line).length >= MAX_INSTALMENT_PLANS;
 
-/** The same line, had the use been paid back so from the beginning. */
+/** A copy of the credit line in which `use` has the chosen repayment from the beginning. */
 export const withRepayment = (line: CreditLine, use: CardUse, { atOnce, plan }: RepaymentChoice): CreditLine => ({
   ...line,
   uses: line.uses.map((one) => (one === use ? { ...one, atOnce, plan } : one)),

@@ -3,13 +3,13 @@ import { ibanOf } from './identifiers';
 import { availableOn, post } from './products';
 import type { Account } from './products';
 
-/** What a card payment leaves to the next whole euro, or five, goes to a deposit account. */
+/** Rounds each card payment up to a multiple of one or five euros, and moves the difference to a deposit account. */
 export interface Savings {
-  /** "ATT" while it runs. */
+  /** "ATT" while the service is active. */
   status: string;
-  /** Whole euros. */
+  /** Payments are rounded up to a multiple of this number of euros. */
   threshold: 1 | 5;
-  /** The deposit account's dossier. */
+  /** The dossier number of the deposit account. */
   deposit: string;
   roundUps: RoundUp[];
 }
@@ -18,13 +18,13 @@ interface RoundUp {
   id: string;
   at: number;
   shop: string;
-  /** Cents. */
+  /** The card payment and the saved difference, both in cents. */
   paid: number;
   saved: number;
   threshold: 1 | 5;
 }
 
-/** The current account that a deposit account belongs to, wherever that is held. */
+/** The IBAN of the current account linked to a deposit account. It may be at another bank. */
 export const referenceOf = ({ accounts, username }: Customer, deposit: Account): string =>
   deposit.reference ??
   accounts.find(({ kind, position }) => kind === 'current' && position === 'OK')?.iban ??
@@ -32,11 +32,11 @@ export const referenceOf = ({ accounts, username }: Customer, deposit: Account):
 
 export const totalOf = ({ roundUps }: Savings): number => roundUps.reduce((all, { saved }) => all + saved, 0);
 
-/** Cents that are missing to the next whole threshold. */
+/** The difference in cents to the next multiple of `threshold` euros. `paid` is in cents. */
 export const changeOf = (paid: number, threshold: number): number =>
   Math.ceil(paid / (threshold * 100)) * threshold * 100 - paid;
 
-/** A payment with the account's card, once it has been posted. */
+/** Saves the difference for a card payment. Call this function after adding the payment to the account. */
 export function roundUp({ accounts, debitCards }: Customer, from: Account, at: number, paid: number, shop: string) {
   const savings = debitCards.find(({ iban }) => iban === from.iban)?.savings;
   const deposit = accounts.find(({ dossierNumber }) => dossierNumber === savings?.deposit);

@@ -13,12 +13,12 @@ import { watchContent } from './web/freshContent';
 import { findFreePort, startMetro } from './web/metro';
 import { makePage } from './web/page';
 
-/** Hands out the app and answers for the bank, from one address. */
+/** Serves the app and the simulated bank from one address. */
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = [];
   for await (const part of request) parts.push(part as Buffer);
-  // One character for each byte when it is a file: the bank's services take it apart.
+  // Read uploads as one character for each byte: UTF-8 decoding would corrupt the files.
   const isText = !request.headers['content-type']?.startsWith('multipart/');
   return Buffer.concat(parts).toString(isText ? 'utf8' : 'latin1');
 }
@@ -30,7 +30,7 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
   const { method = 'GET', url = '/' } = request;
   const answer = await bank.handle({ method, url, headers, body: await readBody(request) });
   if (answer.status === 0) {
-    // The line breaks in the middle: had it broken before, browsers would ask again by themselves.
+    // Break the connection after the headers: if it breaks earlier, browsers repeat the request automatically.
     response.writeHead(200, { 'content-length': 1 }).flushHeaders();
     request.socket.destroySoon();
     return;
@@ -43,10 +43,10 @@ async function askBank(bank: Bank, request: IncomingMessage, response: ServerRes
   response.end(answer.body);
 }
 
-/** What the bank's e-mails lead to. */
+/** The path of the links in the bank's e-mails for a new password. */
 const PASSWORD_PAGE = '/appBD/webapp/digital-bank-customer-login/modificaPassword/';
 
-/** The app's own page, also under the names of its screens: so a link opens it in a browser. */
+/** Whether a browser requests the app. Paths with a screen's name, such as `/CardLock`, also open the app. */
 function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   const [path = '/'] = url.split('?');
   const isInsideApp = headers['sec-fetch-dest'] === 'iframe';
@@ -56,16 +56,16 @@ function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   );
 }
 
-/** Where phones in the same network find this machine. */
+/** This machine's address for phones in the same network. */
 function networkAddress(): string | undefined {
   const all = Object.values(networkInterfaces()).flatMap((addresses) => addresses ?? []);
   return all.find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 }
 
 interface Options {
-  /** 0: any free one. */
+  /** The port to listen on. 0 chooses any free port. */
   port?: number;
-  /** With changes showing at once. */
+  /** Serves the app from Metro, so that changes to the sources show at once. */
   dev?: boolean;
   settings?: Partial<Settings>;
 }
@@ -81,7 +81,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
     const [path = '/'] = (request.url ?? '/').split('?');
     if (isAppPage(request)) {
       const build = metro ? await metro.page() : (app?.text('/index.html') ?? '');
-      // A build for phones knows the bank by the network's address; a browser stays with the one that it came to.
+      // Metro's build contains the network address for phones. Browsers must use the address that they opened.
       const baseURL = `http://${request.headers.host}`;
       const text = makePage(build, { settings: { baseURL, ...settings, ...bank.settings }, ahead: bank.ahead });
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-cache' }).end(text);
@@ -105,7 +105,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
       response.writeHead(500).end();
     });
   });
-  // Before the build, which takes a while: a port that can't be had is said at once.
+  // Open the port before building the app, which takes a while, so that a port in use is reported at once.
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(port, resolve);
   });
@@ -129,7 +129,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
     contentWatcher = watchContent(metro.reload);
     await metro.ready();
   }
-  /** Whoever comes earlier waits. */
+  /** Requests that arrive before the app is built wait for this promise. */
   const opening = open();
   try {
     await opening;
@@ -140,7 +140,7 @@ export async function startServer({ port = 0, dev = false, settings = {} }: Opti
   return { bank, url, close };
 }
 
-/** What Metro makes from the app's sources, and what its developer tools ask. */
+/** Whether Metro must answer: bundles, assets and requests of its developer tools. */
 const isMetroRequest = ({ url = '', headers }: IncomingMessage) =>
   /\.(bundle|map|hot)\b|^\/(assets|node_modules|_expo|symbolicate|logs|status|message|debugger|open|json|inspector)\b/.test(
     url,
@@ -149,7 +149,7 @@ const isMetroRequest = ({ url = '', headers }: IncomingMessage) =>
 async function main() {
   const dev = process.argv.includes('--dev');
   const edition = process.env.APP === 'TRIVEX' ? 'TRIVEX' : 'ZYNERA';
-  // Other than "SVI": in that environment the app keeps its log to itself, and here it can be read.
+  // Not "SVI": in that environment the app doesn't send its log, which the sandbox's page shows.
   const { url, close } = await startServer({
     port: Number(process.env.PORT || 8081),
     dev,

@@ -3,13 +3,16 @@ import { printDate } from '../App/Utils/dates';
 import type { Customer } from './customer';
 import { paymentsOf } from './loans';
 
-/** What the bank writes to its customers about each product. The papers are worked out from the ledgers, never stored. */
+/** The statements of accounts, cards and loans. They are generated from the movements, never stored. */
 
 export interface Statement {
   id: string;
   title: string;
   published: number;
-  /** In the archive of before: accounts' can't be had from there, the others by a road of their own. */
+  /**
+   * The statement is in the old archive. Account statements there can't be downloaded; those of other products need
+   * another service.
+   */
   isOld: boolean;
   lines: string[];
 }
@@ -53,7 +56,7 @@ export function statementsOf(customer: Customer, dossierNumber: string, now: num
   const { opened, entries, monthsApart } = ledger;
   const statements: Statement[] = [];
   const today = new Date(now);
-  // A year's statement comes in January.
+  // Yearly statements end on December 31.
   let end = new Date(today.getFullYear(), monthsApart === 12 ? 0 : today.getMonth(), 1);
   while (end.getTime() > opened && statements.length <= NEWEST) {
     const start = new Date(end.getFullYear(), end.getMonth() - monthsApart, 1);

@@ -2,12 +2,12 @@ import type { Customer } from './customer';
 import { availableOn, balanceOf, post } from './products';
 import { referenceOf } from './savings';
 
-/** What a current account holds above a threshold goes to its deposit account at the end of each month. */
+/** At the end of each month, money above a threshold moves from a current account to its deposit account. */
 
 export interface Sweep {
-  /** Whole euros; missing once the customer has ended it. */
+  /** The threshold in euros. Undefined after the customer has ended the service. */
   threshold?: number;
-  /** It can be changed once a day. */
+  /** The time of the last change. Customers can change the threshold once a day. */
   changed: number;
 }
 
@@ -24,7 +24,7 @@ export const nextSweep = (time: number) => {
 export const depositBehind = (customer: Customer, iban: string) =>
   customer.accounts.find((account) => account.kind === 'deposit' && referenceOf(customer, account) === iban);
 
-/** Nothing goes that the account needs for what is still on its way. */
+/** Moves the money above each threshold. Money reserved for pending payments stays in the current account. */
 export function sweepAccounts(customers: Customer[], at: number): void {
   for (const customer of customers) {
     for (const account of customer.accounts) {

@@ -1,14 +1,14 @@
 import { table } from '../App/Utils/municipalitiesTable';
 import { isFiscalCode } from './identifiers';
 
-/** Where people live and were born, as far as the bank is asked. */
+/** Postcodes, regions, countries, branches and birthplaces. */
 
 interface Place {
   province: string;
   towns: string[];
 }
 
-/** Most have one town, some have several, and any that isn't here has none. */
+/** The towns of each postcode. The bank knows only these postcodes. */
 const postcodes: Record<string, Place> = {
   '00184': { province: 'RM', towns: ['Roma'] },
   '10121': { province: 'TO', towns: ['Torino'] },
@@ -24,7 +24,7 @@ const postcodes: Record<string, Place> = {
 
 const municipality = (zipCode?: string) => (name: string) => ({ description: name.toUpperCase(), zipCode });
 
-/** The provinces of a postcode, with its towns. */
+/** The province of a postcode with the postcode's towns. Empty if the postcode is unknown. */
 export function provincesOf(postcode: string) {
   const place = postcodes[postcode];
   const found = table.filter(([code]) => code === place?.province);
@@ -73,7 +73,7 @@ export const regions = () =>
 const nations = (text: string) =>
   text.split(',').map((nation) => ({ acronym: nation.slice(0, 3), description: nation.slice(4) }));
 
-/** By what their citizens are called. The app shows the first group, then the last. */
+/** Countries grouped by nationality: Italian, outside the EU, in the EU. The app reads the groups by their position. */
 export const nationalities = [
   { description: 'ITALIANA', nation: nations('ITA ITALIA') },
   {
@@ -102,7 +102,7 @@ const branch = (region: string, zipCode: string, streetAndNumber: string, compet
   };
 };
 
-/** "NET" ones belong to an agent. */
+/** Branches of type "NET" belong to an agent. */
 const branches = [
   branch('LAZIO', '00184', 'VIA DEI GLICINI 18'),
   branch('LOMBARDIA', '20124', 'VIA DEI TIGLI 40', 'NET'),
@@ -112,11 +112,11 @@ const branches = [
   branch('TOSCANA', '50123', 'PIAZZA DEGLI ULIVI 3', 'NET'),
 ];
 
-/** By postcode, or by the name of a region. */
+/** The branches in a place. `place` is a postcode or the name of a region. */
 export const branchesIn = (place: string) =>
   branches.filter(({ region, address }) => region === place.toUpperCase() || address.zipCode === place);
 
-/** The land register's codes of the towns where the sandbox's people were born. */
+/** Birthplaces by their land register code, which is part of the fiscal code. Contains only the customers' birthplaces. */
 const birthplaces: Record<string, Place> = {
   A794: { province: 'BG', towns: ['Bergamo'] },
   A944: { province: 'BO', towns: ['Bologna'] },
@@ -134,7 +134,7 @@ const birthplaces: Record<string, Place> = {
   L781: { province: 'VR', towns: ['Verona'] },
 };
 
-/** What a person's fiscal code tells; nothing for one whose birthplace the bank doesn't know. */
+/** Reads sex, birth date and birthplace from a fiscal code. Undefined if the code is wrong or the birthplace unknown. */
 export function birthOf(fiscalCode: string, now: number) {
   const place = birthplaces[fiscalCode.slice(11, 15)];
   if (!isFiscalCode(fiscalCode) || !place) return undefined;

@@ -11,9 +11,9 @@ import { isRevocable } from './orders';
 import type { Order, OrderKind, OrderState, RecurringPlan } from './orders/order';
 import { digitsOf } from './identifiers';
 
-/** Transfers of every kind in the words of the services that tell the app of them. */
+/** Converts transfers to the records in the bank's answers. */
 
-/** Amounts go out in euros. */
+/** Converts cents to euros, because the transfer services send amounts in euros. */
 export const euros = (cents: number): number => cents / 100;
 
 const categories: Partial<Record<OrderKind, [once: TransferType, recurring?: TransferType]>> = {
@@ -23,7 +23,7 @@ const categories: Partial<Record<OrderKind, [once: TransferType, recurring?: Tra
   internal: ['INTERNAL_TRANSFER', 'RECURRING_INTERNAL_TRANSFER'],
 };
 
-/** None for what isn't a transfer, or goes out of the SEPA area. */
+/** The transfer's category. Undefined for other payments and for transfers outside the SEPA area. */
 export const categoryOf = ({ kind, recurring }: Order): TransferType | undefined =>
   categories[kind]?.[recurring ? 1 : 0];
 
@@ -36,7 +36,7 @@ const statuses: Record<OrderState, TransferStatus> = {
   revoked: 'DELETED',
 };
 
-/** By the months from one payment to the next. */
+/** The number of months between two payments, by the name of the interval. */
 export const periodicities: Record<string, number> = {
   MONTHLY: 1,
   BIMONTHLY: 2,
@@ -46,7 +46,7 @@ export const periodicities: Record<string, number> = {
   YEARLY: 12,
 };
 
-/** Of banks abroad only the country is known. */
+/** The bank's name for an IBAN. All foreign banks get the same name. */
 function bankOf(iban: string): { bank: string; agency: string } {
   if (isZyneraAccount(iban)) return { bank: 'ZYNERA ZUZIV SPA', agency: 'SEDE DI MILANO' };
   return /^(IT|$)/i.test(iban)
@@ -54,7 +54,7 @@ function bankOf(iban: string): { bank: string; agency: string } {
     : { bank: 'BANCA ESTERA', agency: '' };
 }
 
-/** What an IBAN tells of its account. */
+/** The record of an account, with bank and branch derived from its IBAN. */
 export const accountRecord = (iban = '', accountName = ''): RecipientSenderCurrentAccount => ({
   ...getInfoIbanSepa(iban),
   countryCode: iban.slice(0, 2),
@@ -80,7 +80,7 @@ const payeeAccount = (customer: Customer, { kind, payee }: Order) =>
     kind === 'internal' ? holderOf(customer) : `${payee.name ?? ''} ${payee.lastName ?? ''}`.trim(),
   );
 
-/** The channel that a transfer came in by; the app only sends it back. */
+/** The channel through which a transfer was ordered. The app only sends this value back. */
 const CHANNEL = '20';
 
 export const transferSummary = (customer: Customer, order: Order) => ({
@@ -96,7 +96,7 @@ export const transferSummary = (customer: Customer, order: Order) => ({
   recipientCurrentAccount: payeeAccount(customer, order),
 });
 
-/** What becomes of a transfer out of the SEPA area, as the customer reads it. */
+/** The states of transfers outside the SEPA area, as the customer reads them. */
 const foreignStates: Record<OrderState, string> = {
   draft: 'Assegnato',
   booked: 'Assegnato',
