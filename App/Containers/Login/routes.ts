@@ -20,7 +20,7 @@ const screens = () => import('./screens');
 
 export const loginRoutes = {
   Login: {
-    // The first thing that anybody sees waits for no second download.
+    // The start page is part of the first download, so that it shows without waiting for another one.
     Prelogin: PreloginScreen,
     ...lazyScreens(screens, ['Login', 'PrivacyScreen']),
   },

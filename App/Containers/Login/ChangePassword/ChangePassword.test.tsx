@@ -23,13 +23,13 @@ async function start(oldPassword = 'Segreta1') {
   await screen.findByLabelText('Nuova password');
 }
 
-async function choose() {
+async function submitNewPassword() {
   type('Nuova password', NEW);
   type('Conferma nuova password', NEW);
   await press('Avanti');
 }
 
-/** Two taps before anything can have come back. */
+/** Taps a button twice before the bank can answer. */
 async function tapTwice(name: string) {
   const button = await screen.findByRole('button', { name });
   await waitFor(() => expect(button).toBeEnabled());
@@ -37,9 +37,9 @@ async function tapTwice(name: string) {
   fireEvent.press(button);
 }
 
-test('the password changes, and with it the one that operations are confirmed with', async () => {
+test('after the change, operations are confirmed with the new password', async () => {
   await start();
-  await choose();
+  await submitNewPassword();
   await screen.findByText('Inserisci il codice ricevuto');
   screen.getByText(new RegExp(`finisce con ${bank.find('ivo.marchi')?.person.phone.slice(-4)}`));
   type('Codice di conferma', lastCode(bank));
@@ -50,19 +50,19 @@ test('the password changes, and with it the one that operations are confirmed wi
   expect([isTypedPassword(NEW), isTypedPassword('Segreta1')]).toEqual([true, false]);
 });
 
-test('while the bank is slow neither taps nor the back key move the flow, and a failure leaves it where it is', async () => {
+test('while the bank is slow, taps and the back key are ignored, and a failed request leaves the step open', async () => {
   await start();
-  const letGo = holdBack(bank, SMS, 1);
+  const releaseAnswer = holdBack(bank, SMS, 1);
   type('Nuova password', NEW);
   type('Conferma nuova password', NEW);
   await tapTwice('Avanti');
   await pressBack();
   expect(screen.getByLabelText('Nuova password')).toBeTruthy();
-  await letGo();
+  await releaseAnswer();
   await screen.findByText('Inserisci il codice ricevuto');
   expect(bank.counts[SMS]).toBe(1);
 
-  // Back is a step back, with what was typed still there.
+  // The back key returns to the previous step, which keeps the typed password.
   await pressBack();
   expect(screen.getByLabelText('Nuova password').props.value).toBe(NEW);
   bank.faults = [{ kind: 'error', path: SMS, times: 1 }];
@@ -73,9 +73,9 @@ test('while the bank is slow neither taps nor the back key move the flow, and a 
   await screen.findByText('Inserisci il codice ricevuto');
 });
 
-test('a lost answer is no success, and there is no second try before the customer has checked', async () => {
+test('after a lost answer the change is not reported as done and must be checked before a retry', async () => {
   await start();
-  await choose();
+  await submitNewPassword();
   await screen.findByText('Inserisci il codice ricevuto');
   type('Codice di conferma', lastCode(bank));
   bank.faults = [{ kind: 'lost', path: CHANGE, times: 1 }];
@@ -88,14 +88,14 @@ test('a lost answer is no success, and there is no second try before the custome
   expect([screen.getByLabelText('Codice di conferma').props.value, bank.counts[CHANGE]]).toEqual(['', 1]);
   type('Codice di conferma', lastCode(bank));
   await press('Avanti');
-  // It was changed by the first try.
+  // The lost answer belonged to a change that the bank had made, so the old password is wrong by now.
   await screen.findByText('La password precedente che hai inserito non è corretta');
   expect(bank.find('ivo.marchi')?.password).toBe(NEW);
 });
 
-test('a wrong code, or a wrong old password, is said', async () => {
+test('a wrong code and a wrong old password each get their own message', async () => {
   await start('Sbagliata1');
-  await choose();
+  await submitNewPassword();
   await screen.findByText('Inserisci il codice ricevuto');
   type('Codice di conferma', '000000');
   await press('Avanti');
@@ -109,7 +109,7 @@ test('a wrong code, or a wrong old password, is said', async () => {
 
 test('an expired session changes nothing and leads to the login', async () => {
   await start();
-  await choose();
+  await submitNewPassword();
   await screen.findByText('Inserisci il codice ricevuto');
   type('Codice di conferma', lastCode(bank));
   bank.expireAllSessions();
@@ -118,7 +118,7 @@ test('an expired session changes nothing and leads to the login', async () => {
   expect(bank.find('ivo.marchi')?.password).toBe('Segreta1');
 });
 
-test('whoever wants to leave is asked first, and the question stands above the flow', async () => {
+test('leaving the flow needs a confirmation, which the back key closes', async () => {
   await start();
   await press('Annulla');
   await screen.findByText('Abbandona la modifica password?');

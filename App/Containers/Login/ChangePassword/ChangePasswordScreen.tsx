@@ -41,7 +41,7 @@ export function ChangePasswordScreen() {
           ...t.newPassword,
           disabled: !isReady.newPassword,
           onNext: flow.leaveNewPassword,
-          onBack: flow.forget,
+          onBack: flow.clearPasswords,
           body: <FormControllerNewPassword control={flow.newForm.control} />,
         },
         code: {
@@ -57,7 +57,7 @@ export function ChangePasswordScreen() {
 
 function Code({ flow: { codeForm, phoneNumber } }: { flow: PasswordFlow }) {
   const { control, setFocus } = codeForm;
-  // The phone offers the code from the SMS to a field that has the focus.
+  // Phones offer to fill in the code from an SMS only while the code field has the focus.
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   return (
     <>

@@ -6,27 +6,26 @@ import { alsoAcceptPassword, rememberPassword } from '../../../Services/session'
 import { requestOtp } from '../../../Services/sharedCalls';
 
 interface PasswordChange {
-  /** The customer's own. */
   codiceCliente: string;
   codiceFiscale: string | null;
   oldPassword: string;
   newPassword: string;
 }
 
-/** The code is sent for one service and judged for another, which then leads to the change. */
-const sentFor = API.ModifyPassword.slice(1);
-const judgedFor = API.GetLinkCambioPassword.slice(1);
+/** The bank sends the SMS code under the name of one service but checks it under the name of another. */
+const sendingService = API.ModifyPassword.slice(1);
+const checkingService = API.GetLinkCambioPassword.slice(1);
 
 async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
-  const right = await callService('SendOtp', {
+  const isCodeCorrect = await callService('SendOtp', {
     attivazione: false,
     modifica: false,
     codiceCliente,
-    servizio: judgedFor,
+    servizio: checkingService,
     otp,
-    identificativoOperazione: sentFor,
+    identificativoOperazione: sendingService,
   });
-  return right && callService('GetLinkCambioPassword', { codiceCliente, servizio: 'cambioPassword' });
+  return isCodeCorrect && callService('GetLinkCambioPassword', { codiceCliente, servizio: 'cambioPassword' });
 }
 
 export const passwordChange: Operation<PasswordChange, unknown[]> = {
@@ -50,7 +49,7 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
       if (judgeFailure(failure).kind === 'unknown') alsoAcceptPassword(newPassword);
       throw failure;
     });
-    // From now on operations are confirmed with the new one, wherever the customer is by then.
+    // The customer confirms operations with the new password from now on, even after leaving this screen.
     if (answer) rememberPassword(newPassword);
     return answer;
   },

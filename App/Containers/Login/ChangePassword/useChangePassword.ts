@@ -15,7 +15,7 @@ import { texts } from './texts';
 
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
-/** For a problem with the passwords the bank puts a sentence where other problems have a code. */
+/** If a password is refused, the bank's error has a sentence for the customer in place of its code. */
 function passwordProblem({ kind, code }: Problem): string | undefined {
   if (kind !== 'refused' || !code) return undefined;
   return findErrorMessage(code) ?? (code.includes(' ') ? code : undefined);
@@ -28,12 +28,12 @@ export function useChangePassword() {
   const phoneNumber = useSelector(userSelectors.getPersonaBDOfficialCellPhone)?.value;
   const [page, setPage] = useState<'change' | 'confirmation'>('change');
 
-  // Here and not in the steps: only the current step is mounted.
+  // The forms live here because only the current step is mounted: a form inside a step would lose its values.
   const oldForm = useForm({ mode: 'onChange', defaultValues: { oldPassword: '' } });
   const newForm = useForm<NewPassword>({ mode: 'onChange', defaultValues: { password: '', confirmPassword: '' } });
   const codeForm = useForm({ mode: 'onChange', defaultValues: { confirmationCode: '' } });
 
-  function askForCode(): void {
+  function clearCode(): void {
     // `reset` would lose the field's ref, which `setFocus` needs.
     codeForm.setValue('confirmationCode', '', { shouldValidate: true });
     codeForm.setFocus('confirmationCode');
@@ -66,13 +66,13 @@ export function useChangePassword() {
           step_number: kind === 'unprepared' ? 2 : 3,
           step_name: texts.newPassword.title.builtIn,
         },
-        // The passwords are on the steps before this one.
+        // The customer entered the passwords on the previous steps, so the message says to go back.
         banner: mainMessage && { mainMessage, subMessage: 'Torna indietro e correggila' },
         message: mainMessage ?? message,
       });
-      if (kind === 'wrongProof') askForCode();
+      if (kind === 'wrongProof') clearCode();
     },
-    onRenewed: askForCode,
+    onRenewed: clearCode,
   });
 
   useEffect(() => {
@@ -84,12 +84,12 @@ export function useChangePassword() {
     });
   }, []);
 
-  const forget = () => {
+  const clearPasswords = () => {
     oldForm.reset();
     newForm.reset();
   };
   const leave = () => {
-    forget();
+    clearPasswords();
     navigateBack();
   };
 
@@ -114,7 +114,7 @@ export function useChangePassword() {
       trackState(trackingPath, { step: 3, step_name: texts.code.title.builtIn });
     },
     confirm: () => confirmCode(codeForm.getValues().confirmationCode),
-    forget,
+    clearPasswords,
     leave,
     finish: () => navigateBack(),
   };

@@ -17,7 +17,7 @@ import { Reason } from './Reason';
 interface CredentialsFormProps {
   form: UseFormReturn<Credentials>;
   buttonText: string;
-  /** Why the last try has failed. */
+  /** The reason why the last login attempt failed. */
   reason?: string;
   onSubmit: (credentials: Credentials) => Promise<void>;
 }

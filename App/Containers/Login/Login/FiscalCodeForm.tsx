@@ -9,12 +9,12 @@ import { Reason } from './Reason';
 const { customerServiceNumber, customerServiceRivedoNumber } = settings;
 
 interface FiscalCodeFormProps {
-  /** Why the last try has failed. */
+  /** The reason why the last attempt failed. */
   reason?: string;
   onSubmit: (fiscalCode: string) => Promise<void>;
 }
 
-/** One more wrong password and the bank locks the customer out: it wants to know that it is them. */
+/** After several wrong passwords the bank asks for the fiscal code. The next wrong password locks the customer out. */
 export const FiscalCodeForm = ({ reason, onSubmit }: FiscalCodeFormProps) => (
   <FormPage defaultValues={{ fiscalCode: '' }} button="Continua" onSubmit={({ fiscalCode }) => onSubmit(fiscalCode)}>
     {(control, submit) => (

@@ -12,11 +12,11 @@ import { getNavigationState, navigate } from '../../../Services/navigation';
 import { abandonSessions, isTypedPassword } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 import { settings } from '../../../Utils/settings';
-// Loaded now, and not within the time of the first test.
+// Load the login's screens before the first test, so that their loading doesn't count towards its timeout.
 import '../screens';
 import { forgetCustomer } from './phone';
 
-// What comes after has tests of its own.
+// The home screen has its own tests.
 jest.mock('../../Home/screens', () => ({ Home: () => null }));
 
 const bank = startBank();
@@ -25,7 +25,7 @@ beforeEach(forgetCustomer);
 const CREDENTIALS = '/digitalbank/LoginMng/rest/public/login/V1/credentials';
 const GATEWAY = '/pkmslogin.form';
 
-/** As customers come to it. */
+/** Opens the login from the start page, as customers do. */
 async function openLogin() {
   const drawn = await renderScreen('Prelogin');
   act(() => navigate('Login'));
@@ -34,7 +34,7 @@ async function openLogin() {
   return drawn;
 }
 
-const page = () => getNavigationState().at(-1)?.name;
+const currentPage = () => getNavigationState().at(-1)?.name;
 
 const stored = (...keys: CredentialKey[]) => Promise.all(keys.map(secureGet));
 
@@ -50,11 +50,11 @@ async function typeCode(code?: string) {
   await press('Conferma');
 }
 
-const alert = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
+const expectText = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
 
-const leavesFor = (name: string) => waitFor(() => expect(page()).toBe(name));
+const expectPage = (name: string) => waitFor(() => expect(currentPage()).toBe(name));
 
-/** Answers one path otherwise than the bank does. */
+/** Replaces the bank's answer to requests for one path. */
 function answerAt(path: string, body: string) {
   const handle = bank.handle.bind(bank);
   jest
@@ -66,24 +66,24 @@ function answerAt(path: string, body: string) {
 
 const FAILED = "L'operazione non è andata a buon fine";
 
-test('whoever comes back from looking for their data begins afresh', async () => {
+test('after a visit to the recovery page, the password field and the old error are cleared', async () => {
   await openLogin();
   await typeCredentials('mario.rossi', 'Sbagliata1');
-  await alert(/^Nome utente o password non corretti/);
+  await expectText(/^Nome utente o password non corretti/);
   fireEvent(screen.getByLabelText('Password'), 'blur');
   await press('Recupera i miei dati');
-  await leavesFor('Recovery');
+  await expectPage('Recovery');
   act(() => navigate('Login'));
   await waitFor(() => expect(screen.getByLabelText('Password')).toHaveProp('value', ''));
   expect(screen.getByLabelText('Nome utente')).toHaveProp('value', 'mario.rossi');
   expect(screen.queryByText(/non corretti|Specificare/)).toBeNull();
 });
 
-test('a customer with a card types the code from the SMS, and next time the phone answers for them', async () => {
+test('a customer with a card types an SMS code, and at the next login the phone sends the code by itself', async () => {
   const first = await openLogin();
   await typeCredentials('mario.rossi ');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(isTypedPassword('Segreta1')).toBe(true);
   expect(store.getState().user).toMatchObject({ username: 'mario.rossi', isBancario: false });
   first.unmount();
@@ -92,28 +92,28 @@ test('a customer with a card types the code from the SMS, and next time the phon
   await waitFor(() => expect(screen.getByLabelText('Nome utente')).toHaveProp('value', 'mario.rossi'));
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
   await press('Entra');
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(bank.outbox).toHaveLength(1);
 });
 
-test('an account holder types a code on a phone that has forgotten them, and then the phone signs', async () => {
+test('an account holder on an unknown phone types a code, and at the next login the phone signs', async () => {
   await logIn(bank, 'giulia.conti');
   const first = await openLogin();
   await typeCredentials('giulia.conti');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
   first.unmount();
 
   await openLogin();
   await typeCredentials('giulia.conti');
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(bank.outbox).toHaveLength(1);
 });
 
-test('whom the bank trusts needs the password alone', async () => {
+test('a customer whom the bank trusts needs only the password', async () => {
   await openLogin();
   await typeCredentials('ugo.valli');
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(bank.outbox).toHaveLength(0);
 });
 
@@ -122,11 +122,11 @@ test.each<[FaultKind | 'password', string, string]>([
   ['error', CREDENTIALS, FAILED],
   ['lost', CREDENTIALS, FAILED],
   ['maintenance', CREDENTIALS, FAILED],
-])('after a failure (%s) the customer is told why, and can try again', async (kind, path, message) => {
+])('after a failure (%s) the customer sees the reason and can try again', async (kind, path, message) => {
   if (kind !== 'password') bank.faults = [{ kind, path }];
   await openLogin();
   await typeCredentials('mario.rossi', kind === 'password' ? 'Sbagliata1' : 'Segreta1');
-  await alert(message);
+  await expectText(message);
 
   bank.faults = [];
   await typeCredentials('mario.rossi');
@@ -136,46 +136,46 @@ test.each<[FaultKind | 'password', string, string]>([
 test('a wrong code can be typed again', async () => {
   await openLogin();
   await typeCredentials('mario.rossi');
-  await alert(new RegExp(`finisce con ${bank.find('mario.rossi')?.person.phone.slice(-4)}`));
+  await expectText(new RegExp(`finisce con ${bank.find('mario.rossi')?.person.phone.slice(-4)}`));
   await typeCode('000000');
-  await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
+  await expectText('Il codice non è corretto. Controlla l’SMS e riprova.');
   expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', '');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test('a code that has expired leads back to the password', async () => {
+test('an expired code leads back to the password', async () => {
   await openLogin();
   await typeCredentials('mario.rossi');
   await screen.findByLabelText('Codice di conferma');
   bank.setNow(bank.now() + 10 * 60_000);
   await typeCode();
-  await alert('Il codice inserito è scaduto. Devi effettuare nuovamente il login.');
+  await expectText('Il codice inserito è scaduto. Devi effettuare nuovamente il login.');
   await typeCredentials('mario.rossi');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
 });
 
 test.each<FaultKind>(['error', 'lost', 'maintenance'])(
-  'without a session (%s) nobody gets in, and nothing is remembered; the password leads on',
+  'if the web session can’t be opened (%s), the login fails and saves nothing; the customer can try again',
   async (kind) => {
     bank.faults = [{ kind, path: GATEWAY }];
     await openLogin();
     await typeCredentials('mario.rossi');
     await typeCode();
-    await alert(FAILED);
-    expect(page()).toBe('Login');
+    await expectText(FAILED);
+    expect(currentPage()).toBe('Login');
     expect(await stored('username', 'password')).toEqual(['', '']);
 
     bank.faults = [];
     await press('Entra');
     await typeCode();
-    await leavesFor('Home');
+    await expectPage('Home');
   },
 );
 
-test('after too many wrong passwords the bank wants the fiscal code, and the right password with it', async () => {
+test('after too many wrong passwords the bank asks for the fiscal code and the right password', async () => {
   const typeFiscalCode = async (username: string) => {
     fireEvent.changeText(await screen.findByLabelText('Codice fiscale'), bank.find(username)?.person.fiscalCode);
     await press('Continua');
@@ -183,20 +183,20 @@ test('after too many wrong passwords the bank wants the fiscal code, and the rig
   await openLogin();
   for (const password of ['Sbagliata1', 'Sbagliata2', 'Sbagliata3']) {
     await typeCredentials('mario.rossi', password);
-    await alert('Nome utente o password non corretti. Controlla e riprova.');
+    await expectText('Nome utente o password non corretti. Controlla e riprova.');
   }
   await typeCredentials('mario.rossi', 'Sbagliata4');
   await typeFiscalCode('anna.neri');
-  await alert('Il codice fiscale inserito non è corretto.');
+  await expectText('Il codice fiscale inserito non è corretto.');
   await typeFiscalCode('mario.rossi');
-  await alert('Nome utente o password non corretti. Controlla e riprova.');
+  await expectText('Nome utente o password non corretti. Controlla e riprova.');
   await typeCredentials('mario.rossi');
   await typeFiscalCode('mario.rossi');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
 });
 
-test('however often the customer presses, one login starts', async () => {
+test('two taps on the button start only one login', async () => {
   await openLogin();
   fireEvent.changeText(screen.getByLabelText('Nome utente'), 'mario.rossi');
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
@@ -208,7 +208,7 @@ test('however often the customer presses, one login starts', async () => {
   expect(bank.counts[CREDENTIALS]).toBe(1);
 });
 
-test('a phone whose key the bank refuses starts over with a code, and does not ask for the finger again', async () => {
+test('if the bank refuses the phone’s key, the login continues with an SMS code and without biometrics', async () => {
   const customer = bank.find('mario.rossi');
   customer?.clientKeys.push('the bank has another one');
   await secureSet('username', 'mario.rossi');
@@ -224,22 +224,22 @@ test('a phone whose key the bank refuses starts over with a code, and does not a
   expect(authenticate).toHaveBeenCalledTimes(1);
   expect(await stored('fingerprintEnabled', 'username', 'clientKey')).toEqual(['', '', '']);
   await typeCode();
-  await leavesFor('Biometrics');
+  await expectPage('Biometrics');
 });
 
 test.each([
   ['anna.neri', 'Biometrics'],
   ['ugo.valli', 'Home'],
-])('the Trivex edition offers the finger to those who have its line: %s', async (username, next) => {
+])('the Trivex edition offers biometrics only to customers with a Trivex product: %s', async (username, next) => {
   jest.replaceProperty(settings, 'APP', 'TRIVEX');
   Object.assign(bank.find(username) ?? {}, { isTrusted: true });
   store.dispatch(actions.setBiometrics('Fingerprint'));
   await openLogin();
   await typeCredentials(username);
-  await leavesFor(next);
+  await expectPage(next);
 });
 
-test('the Trivex edition asks no token of those who have nothing there', async () => {
+test('the Trivex edition doesn’t ask customers without a Trivex product to activate a token', async () => {
   jest.replaceProperty(settings, 'APP', 'TRIVEX');
   await openLogin();
   await typeCredentials('tina.fabbri');
@@ -248,7 +248,7 @@ test('the Trivex edition asks no token of those who have nothing there', async (
   expect(await stored('username')).toEqual(['']);
 });
 
-test('whoever has just signed up finds their new user name, and the phone’s owner is not asked for', async () => {
+test('after a signup the login shows the new user name and doesn’t ask the phone’s previous customer for biometrics', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');
   await secureSet('fingerprintEnabled', 'enabled');
@@ -260,31 +260,31 @@ test('whoever has just signed up finds their new user name, and the phone’s ow
   await press('Entra');
   await typeCode();
   expect(authenticate).not.toHaveBeenCalled();
-  await leavesFor('Biometrics');
+  await expectPage('Biometrics');
 });
 
-test('someone else on the same phone finds nothing of the customer before, whom it forgets once they are in', async () => {
+test('another customer’s login deletes the previous customer’s data, but only once it has succeeded', async () => {
   await secureSet('username', 'mario.rossi');
   await secureSet('password', 'Segreta1');
   await secureSet('clientKey', 'of Mario');
   store.dispatch(actions.setHomeTabSelectedIndex(1));
   await openLogin();
-  // The bank has closed that session long ago, and says so while the new login runs.
+  // The previous customer's session has expired at the bank, which reports this while the new login runs.
   answerAt('/clienti/pmc/appjson/LogoutServlet', '{"returnCodeList":["11"]}');
   await typeCredentials('anna.neri');
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
   expect(bank.counts['/pkmslogout']).toBe(1);
   await typeCode('000000');
-  await alert('Il codice non è corretto. Controlla l’SMS e riprova.');
+  await expectText('Il codice non è corretto. Controlla l’SMS e riprova.');
   expect(await stored('username', 'password', 'clientKey')).toEqual(['mario.rossi', 'Segreta1', 'of Mario']);
   expect(store.getState().home.homeTabSelectedIndex).toBe(1);
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(await stored('username', 'clientKey')).toEqual(['anna.neri', bank.find('anna.neri')?.clientKeys[0]]);
   expect(store.getState().home.homeTabSelectedIndex).toBe(0);
 });
 
-test('the record of a login names who has logged in, not the customer before', async () => {
+test('the log entry of a login names the new customer, not the previous one', async () => {
   jest.replaceProperty(settings, 'ENV', 'TST');
   await logConfiguration();
   await logIn(bank, 'mario.rossi');
@@ -297,14 +297,14 @@ test('the record of a login names who has logged in, not the customer before', a
   });
 });
 
-test('the logout of the session before never hits the next one', async () => {
+test('a slow logout of the previous session doesn’t close the new session', async () => {
   await logIn(bank, 'mario.rossi');
   bank.faults = [{ kind: 'slow', path: 'LogoutServlet', milliseconds: 1000, times: 1 }];
   void abandonSessions();
   await openLogin();
   await typeCredentials('mario.rossi');
   await typeCode();
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(bank.counts['/pkmslogout']).toBe(2);
   expect(await callChannelPlainService('GET', 'GetProfile')).toBeDefined();
   expect(isTypedPassword('Segreta1')).toBe(true);
@@ -316,30 +316,30 @@ test('an expired session is closed at the bank before the next login', async () 
   await waitFor(() => expect(getNavigationState().at(-1)?.params).toEqual({ sessionExpired: false }));
   expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 });
   expect(store.getState().user.logged).toBe(false);
-  await alert('Sessione scaduta');
+  await expectText('Sessione scaduta');
   await typeCredentials('mario.rossi');
   expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
 });
 
 test.each([
   ['ends the login', '555030', 'Login', 'Si è verificato un errore temporaneo, riprova tra poco'],
-  ['leaves the question to the activation', '500', 'RivedoTokenIntro', 'Attiva il mobile token'],
-])('a bank that cannot say which phones sign %s', async (_, errorCode, expected, text) => {
+  ['opens the token activation', '500', 'RivedoTokenIntro', 'Attiva il mobile token'],
+])('a bank that can’t list the customer’s registered phones %s', async (_, errorCode, expected, text) => {
   const errors = [{ errorCode, errorDescription: 'Read timed out' }];
   answerAt('/digitalbank/OTPMng/rest/otp/V1/tokens', JSON.stringify({ data: null, errors }));
   await openLogin();
   await typeCredentials('giulia.conti');
-  await alert(text);
-  expect(page()).toBe(expected);
+  await expectText(text);
+  expect(currentPage()).toBe(expected);
 });
 
-test('a password that has run out can only be changed on the web site', async () => {
+test('an expired password can only be changed on the web site', async () => {
   answerAt(GATEWAY, '<title>PKMS Administration: Expired Password</title>');
   await openLogin();
   await typeCredentials('giulia.conti');
-  await alert('Recati sul sito www.zynera.example ed effettua il cambio password');
+  await expectText('Recati sul sito www.zynera.example ed effettua il cambio password');
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(2));
   await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ params: { sessionExpired: false } }));
-  expect(page()).toBe('Login');
+  expect(currentPage()).toBe('Login');
   expect(screen.queryByText('Sessione scaduta')).toBeNull();
 });

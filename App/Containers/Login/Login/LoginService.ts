@@ -12,21 +12,24 @@ export interface Credentials {
   password: string;
 }
 
-/** What the bank answers to the right password. */
+/** The bank's answer to a correct user name and password. */
 export interface LoginAnswer {
   correlationId?: string;
   customerInfo: { customerIdentifier?: string; agreement?: string; ndg?: string };
   psd2Login: {
-    /** Holds an account: the phone's token signs for this customer. */
+    /** True for customers with a bank account, who confirm with the phone's token. */
     isBancario?: boolean;
     /** When the login began, by the bank's clock; a number or its text. */
     timestamp?: number | string;
     enrollmentFlag?: unknown;
     token?: unknown;
-    /** Where codes go by SMS. */
+    /** The phone number to which the bank sends SMS codes. */
     phoneNumber?: string | null;
   };
-  /** "sca-success": the bank needs nothing more. "OK": the phone may answer for the customer. */
+  /**
+   * "sca-success": no second factor is needed. "OK": the phone may send the second factor without the customer typing a
+   * code.
+   */
   messageResponse?: { code?: string } | null;
 }
 
@@ -35,9 +38,9 @@ const attempt = monitor('HB_TRASV', 'login');
 const deviceRecord = () => store.getState().user.deviceInfo ?? {};
 
 interface CredentialsCheck extends Credentials {
-  /** Only where the bank has asked for it. */
+  /** Empty unless the bank has asked for the fiscal code. */
   fiscalCode: string;
-  /** The phone has logged this customer in before. */
+  /** True if this phone has logged the customer in before. */
   flagNoOtp: boolean;
 }
 
@@ -78,13 +81,13 @@ export async function login({
   return { ...answer.data, customerInfo, psd2Login };
 }
 
-/** The second proof, after the password: what the customer has typed, or what the phone has made by itself. */
+/** The second factor: a code that the customer has typed, or one that the phone has computed. */
 export interface Proof {
   by: 'customer' | 'token' | 'knownPhone';
   code: string;
 }
 
-/** Every status is an answer here: the caller reads it. */
+/** Resolves for every HTTP status. The caller has to check the answer for errors. */
 export function loginOtp({ correlationId = '', customerInfo, psd2Login }: LoginAnswer, { by, code }: Proof) {
   const { isBancario, timestamp, enrollmentFlag, token, phoneNumber } = psd2Login;
   return callChannelRaw('POST', 'CredentialLogin', {
@@ -108,14 +111,14 @@ export function loginOtp({ correlationId = '', customerInfo, psd2Login }: LoginA
   });
 }
 
-/** What ends a login although the bank has refused nothing. */
+/** Ends a login for a reason other than an error from the bank. */
 export class LoginStopped extends Error {
   constructor(readonly reason: 'passwordExpired' | 'codeExpired' | 'sessionExpired' | 'otherEdition') {
     super(`login stopped: ${reason}`);
   }
 }
 
-/** Opens the web session, in which alone the customer's services answer. */
+/** Opens the web session. Without it the bank refuses requests for the customer's data. */
 export async function pkmsLogin({ username, password }: Credentials): Promise<void> {
   const { data, respInfo } = await callServiceRaw('PkmsLogin', { 'login-form-type': 'pwd', username, password });
   const { status } = respInfo;
@@ -127,12 +130,14 @@ export async function pkmsLogin({ username, password }: Credentials): Promise<vo
   writeLog('DEBUG', 'Login: pkmsLogin success', status);
 }
 
-/** The phones that sign for the customer, as the bank knows them. Gives nothing when the session has expired. */
+/**
+ * The phones that the bank has registered as the customer's tokens. Resolves to undefined if the session has expired.
+ */
 export async function tokens(monitoring?: MonitoringTag): Promise<TokenOnBank[] | undefined> {
   const options = { monitoring };
   const answer = await callChannelPlainService<{ deviceInfoList?: TokenOnBank[] | null }>('GET', 'Tokens', options);
   if (!answer) return undefined;
-  // No answer is no empty list: the phone would be taken for a new one.
+  // Don't treat missing data as an empty list: the app would take this phone for a new one.
   if (!answer.data) throw new BankFailure('malformed');
   return answer.data.deviceInfoList ?? [];
 }

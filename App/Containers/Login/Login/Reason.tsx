@@ -3,7 +3,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 
-/** Why the customer is still outside. It stays until they try again, and covers nothing. */
+/** Explains why the login failed. The message stays on the page until the customer's next attempt. */
 export const Reason = ({ text }: { text: string }) => (
   <View role="alert" aria-live="assertive" style={styles.box}>
     <ZynIcon name="icon-state-error-big" />

@@ -2,7 +2,7 @@ import { writeLog } from '../../../Services/logging';
 import { closeSessions } from '../../../Services/session';
 import { removeAllCookies } from '../../../Services/sharedCalls';
 
-/** Closes whatever is open at the bank. When that fails the next login does without it. */
+/** Closes the customer's sessions at the bank. If that fails, the next login can still go ahead. */
 export async function logout(): Promise<void> {
   try {
     await closeSessions();

@@ -5,20 +5,20 @@ import { writeLog } from '../../../Services/logging';
 import { clearAll, deleteToken, getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
 
-/** What the phone remembers of the customer who logged in last. Empty texts where it remembers nothing. */
+/** The phone's stored data about the customer who logged in last. Missing texts are empty. */
 export interface Phone {
   username: string;
   password: string;
-  /** Makes the login's codes. */
+  /** The key that computes the login's codes. */
   clientKey: string;
   acceptsBiometrics: boolean;
-  /** The bank may be asked to let this customer in without a typed code. */
+  /** True if the app may ask the bank to accept this customer's login without a typed code. */
   isKnown: boolean;
-  /** The bank has just turned down what this phone answered with. */
+  /** True if the bank has just refused the code that this phone computed. */
   isRefused?: boolean;
 }
 
-/** Nobody is known to it yet, or somebody else. */
+/** Stands for a phone without stored data about the customer who logs in. */
 export const unknownPhone: Phone = {
   username: '',
   password: '',
@@ -27,24 +27,24 @@ export const unknownPhone: Phone = {
   isKnown: false,
 };
 
-/** With a user name: only what the phone remembers of that customer. */
-export async function readPhone(wanted?: string): Promise<Phone> {
+/** If `wanted` is set, returns stored data only for that user name. */
+export async function readPhone(expectedUsername?: string): Promise<Phone> {
   const username = await secureGet('username');
-  if (wanted !== undefined && wanted !== username) return unknownPhone;
+  if (expectedUsername !== undefined && expectedUsername !== username) return unknownPhone;
   const password = await secureGet('password');
   const clientKey = await secureGet('clientKey');
   const acceptsBiometrics = (await secureGet('fingerprintEnabled')) === 'enabled';
   return { username, password, clientKey, acceptsBiometrics, isKnown: !!username && !!password };
 }
 
-/** Someone else is in, or the bank trusts the phone no more: whatever it remembers goes. */
+/** Deletes the stored login data. Needed when another customer logs in or the bank no longer trusts the phone. */
 export async function forgetCustomer(): Promise<void> {
   for (const key of ['fingerprintEnabled', 'username', 'password', 'clientKey'] as const) await secureRemove(key);
 }
 
 const failureOf = (answer: unknown) => (isSdkError(answer) ? answer : undefined);
 
-/** A backup brought the tokens of another phone: here they open nothing. */
+/** A backup can restore the tokens of another phone. They don't work on this phone, so all tokens are deleted. */
 async function clearForeignTokens(): Promise<boolean> {
   writeLog('ERROR', 'Login: getDeviceTokenList ERROR clearing all tokens');
   const failure = failureOf(await clearAll());
@@ -53,14 +53,14 @@ async function clearForeignTokens(): Promise<boolean> {
   return !failure;
 }
 
-/** An activation that broke off leaves a token without a name, which nobody can sign with. */
+/** An interrupted activation leaves a token without a name, which can't sign anything. */
 async function deleteNameless({ serialNumber }: TokenOnDevice): Promise<void> {
   writeLog('INFO', 'Login: cleanBrokenToken deleting token: token');
   const failure = failureOf(await deleteToken(serialNumber));
   writeLog('INFO', 'Login: cleanBrokenToken delete token result', failure?.code);
 }
 
-/** Puts the phone's tokens into the store, those that work. Says whether the phone lets the app keep any. */
+/** Puts the phone's usable tokens into the store. Resolves to false if the phone doesn't let the app keep tokens. */
 export async function readTokens(): Promise<boolean> {
   const answer = await getTokenSNListWithNickName();
   const failure = failureOf(answer);

@@ -8,7 +8,7 @@ import type { Attempt, Next } from './steps';
 
 const errorOf = (failure: unknown) => (isBankFailure(failure) ? failure.errors[0] : undefined);
 
-/** The bank has answered, but what stands behind it hasn't. */
+/** The bank has answered, but one of its internal systems has timed out. */
 const isTimeout = (failure: unknown) => errorOf(failure)?.errorDescription?.includes('Read timed out') ?? false;
 
 export const isTokenTimeout = (failure: unknown) => errorOf(failure)?.errorCode === '555030' && isTimeout(failure);
@@ -26,40 +26,41 @@ export const logged =
     throw failure;
   };
 
-const stops: Record<LoginStopped['reason'], Next> = {
+const outcomes: Record<LoginStopped['reason'], Next> = {
   passwordExpired: {
-    say: `Recati sul sito ${settings.publicWebSite} ed effettua il cambio password`,
+    message: `Recati sul sito ${settings.publicWebSite} ed effettua il cambio password`,
     step: { ask: 'credentials' },
     closeSession: true,
   },
-  sessionExpired: { say: DEFAULT_MESSAGE, step: { ask: 'credentials' }, closeSession: true },
+  sessionExpired: { message: DEFAULT_MESSAGE, step: { ask: 'credentials' }, closeSession: true },
   codeExpired: {
-    say: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
+    message: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
     step: { ask: 'credentials' },
   },
   otherEdition: {
-    say: 'Non possiedi una Trivex. Per i tuoi altri prodotti scarica l’App Zynera Rivedo dal tuo Store.',
+    message: 'Non possiedi una Trivex. Per i tuoi altri prodotti scarica l’App Zynera Rivedo dal tuo Store.',
     step: { ask: 'credentials' },
     closeSession: true,
   },
 };
 
 export function explain(failure: unknown): Next {
-  if (failure instanceof LoginStopped) return stops[failure.reason];
-  if (isTokenTimeout(failure)) return { say: 'Si è verificato un errore temporaneo, riprova tra poco' };
-  return { say: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN) };
+  if (failure instanceof LoginStopped) return outcomes[failure.reason];
+  if (isTokenTimeout(failure)) return { message: 'Si è verificato un errore temporaneo, riprova tra poco' };
+  return { message: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN) };
 }
 
-/** What the bank has said to user name and password, when that was no. */
+/** Handles the bank's refusal of a user name and password. */
 export function answerRefusal(attempt: Attempt, failure: unknown): Next {
   logFailure('Login: Credentials ERROR', failure);
   if (errorOf(failure)?.errorCode?.includes('FCF001')) {
     writeLog('DEBUG', 'Login: Credentials Cambio codice fiscale');
-    // Asked for the second time, it was the wrong one.
-    return { say: attempt.fiscalCode && findErrorMessage('FCF001'), step: { ask: 'fiscalCode', attempt } };
+    // The first request for the fiscal code needs no message. If the customer has already sent one, it was wrong.
+    return { message: attempt.fiscalCode && findErrorMessage('FCF001'), step: { ask: 'fiscalCode', attempt } };
   }
   if (isTimeout(failure) && !isTokenTimeout(failure)) writeLog('ERROR', 'Login: Credentials TIMEOUT');
   if (!attempt.fiscalCode || !isBankFailure(failure) || failure.kind !== 'refused') throw failure;
-  // The password can't be seen here: whoever presses again with a wrong one locks themselves out.
+  // The fiscal code form doesn't show the password. Return to the password: another try with a wrong one would lock the
+  // customer out.
   return { ...explain(failure), step: { ask: 'credentials' } };
 }

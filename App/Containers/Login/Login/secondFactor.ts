@@ -1,19 +1,19 @@
-/** What stands between the right password and the customer's accounts. */
+/** The step between the correct password and access to the accounts. */
 type SecondFactor =
   | 'none'
-  /** The phone is to become the customer's token first. */
+  /** The customer first has to activate this phone as a token. */
   | 'enrolment'
-  /** The customer types a code. */
+  /** The customer types the code from an SMS. */
   | 'sms'
-  /** The phone answers by itself: with its token, or with the key from an earlier login. */
+  /** The phone computes the code, either with its token or with the key from an earlier login. */
   | 'phone';
 
 interface Situation {
-  /** The bank's word on the password: "sca-success", "OK", or anything else. */
+  /** The bank's answer to the password: "sca-success", "OK" or any other code. */
   verdict?: string;
-  /** Holds an account, and confirms with the phone's token. */
+  /** True for customers with a bank account, who confirm with the phone's token. */
   isBancario?: boolean;
-  /** The phone's token is one that the bank knows; for customers without an account: the phone has logged them in before. */
+  /** For account holders: the bank knows this phone's token. For others: the phone has logged them in before. */
   isPhoneKnown: boolean;
 }
 
@@ -23,5 +23,5 @@ export function chooseSecondFactor({ verdict, isBancario, isPhoneKnown }: Situat
   return isPhoneKnown && verdict === 'OK' ? 'phone' : 'sms';
 }
 
-/** The bank trusts this phone no more: whatever it remembers of the customer is void. */
+/** Such an error means that the bank no longer trusts this phone: the stored login data has to be deleted. */
 export const isPhoneRefused = (code?: string): boolean => /^00[2-9]VEV001$/.test(code ?? '');

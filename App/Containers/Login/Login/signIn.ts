@@ -20,8 +20,8 @@ import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
 import type { Attempt, Next } from './steps';
 
 /**
- * The login is a conversation with the bank: each of these functions takes what the customer has given and tells what
- * they meet next. It rejects with what the bank has against it, which `explain` puts into words.
+ * Sends the user name and password, and returns the login's next step. Rejects if the login can't go on: `explain`
+ * turns the rejection into a message for the customer.
  */
 export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   const { username, password, fiscalCode = '', byBiometrics } = attempt;
@@ -38,7 +38,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
   recordCustomer(answer);
-  // Now the record names whose login it is.
+  // Must follow `recordCustomer`: the log entry names the customer from the store.
   writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
   const isPhoneKnown = isBancario ? await isTokenRegistered(attempt) : phone.isKnown;
@@ -50,7 +50,12 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
     case 'sms':
       return { step: { ask: 'code', attempt, answer } };
     case 'phone':
-      return prove(phone, attempt, answer, await (isBancario ? signature(attempt, answer) : phoneCode(phone, answer)));
+      return sendSecondFactor(
+        phone,
+        attempt,
+        answer,
+        await (isBancario ? signature(attempt, answer) : phoneCode(phone, answer)),
+      );
   }
 }
 
@@ -60,7 +65,7 @@ function recordCustomer({ customerInfo, psd2Login }: LoginAnswer): void {
   if (customerIdentifier && agreement) setAttribute('user', customerIdentifier + agreement);
 }
 
-/** This phone's token for the customer who logs in. */
+/** This phone's token for the customer who is logging in. */
 const ownToken = () => {
   const { user } = store.getState();
   return tokenOf(user.tokenDev, user);
@@ -74,7 +79,10 @@ async function isTokenRegistered(credentials: Credentials): Promise<boolean> {
   return tokenFound;
 }
 
-/** The bank tells them in the web session only, which therefore opens here and once more at the end. */
+/**
+ * The bank lists the registered tokens only within a web session, so the session opens here and again at the end of the
+ * login.
+ */
 async function registeredTokens(credentials: Credentials): Promise<TokenOnBank[]> {
   try {
     await pkmsLogin(credentials);
@@ -84,21 +92,21 @@ async function registeredTokens(credentials: Credentials): Promise<TokenOnBank[]
   } catch (failure) {
     logFailure('Login: First pkmsLogin and tokens', failure);
     if (failure instanceof LoginStopped || isTokenTimeout(failure)) throw failure;
-    // The enrolment asks once more before it changes anything.
+    // An empty list leads to the token activation, which loads the list again before it changes anything.
     return [];
   }
 }
 
 async function signature({ username }: Attempt, { psd2Login }: LoginAnswer): Promise<Proof> {
   writeLog('DEBUG', 'Login: Token Corrente, inizio creazione otp');
-  // The bank compares with what it has said itself: the time stays a text where it came as one.
+  // Sign the timestamp exactly as received, string or number: the bank compares the signature with its own value.
   const signed = calcPassApp(ownToken()?.serialNumber ?? '', { a: username, b: psd2Login.timestamp });
   const code = await signed.catch(() => '');
   writeLog('DEBUG', 'Login: Otp Generato');
   return { by: 'token', code };
 }
 
-/** Good for half a minute, from the time that the bank has named. */
+/** Computes a code that is valid for 30 seconds from the bank's timestamp. */
 async function phoneCode({ username, clientKey }: Phone, { psd2Login }: LoginAnswer): Promise<Proof> {
   const from = Number(psd2Login.timestamp);
   const code = await getOtp([username, from, from + 30_000, 'login'].join(';'), clientKey || genRanHex(32));
@@ -107,39 +115,47 @@ async function phoneCode({ username, clientKey }: Phone, { psd2Login }: LoginAns
 
 type ProofAnswer = ChannelResponse<{ psd2Login?: { clientKey?: string | null } | null }>;
 
-/** Hands over the second proof, after the password. */
-export async function prove(phone: Phone, attempt: Attempt, answer: LoginAnswer, proof: Proof): Promise<Next> {
+/** Sends the second factor and finishes the login if the bank accepts it. */
+export async function sendSecondFactor(
+  phone: Phone,
+  attempt: Attempt,
+  answer: LoginAnswer,
+  proof: Proof,
+): Promise<Next> {
   const reply = await loginOtp(answer, proof).catch(logged('Login: OTP Login ERROR'));
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
   if (data) {
     const clientKey = data.psd2Login?.clientKey || undefined;
-    // The bank may take the old key no more, even if the rest of this login fails.
+    // Save the new key at once: the bank may refuse the old one from now on, even if the rest of this login fails.
     if (phone.username) await secureSet('clientKey', clientKey);
     return enter({ ...attempt, clientKey });
   }
   writeLog('ERROR', 'Login: Login OTP error, no data', errors);
   const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
-  const typed = proof.by === 'customer';
-  if (typed && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
-  // Once: a phone that is refused again would go round in circles.
-  if (!isPhoneRefused(refusal.code) || (phone.isRefused && !typed)) throw refusal;
+  const isTyped = proof.by === 'customer';
+  if (isTyped && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
+  // Start again only once, or a phone that the bank keeps refusing would cause an endless loop.
+  if (!isPhoneRefused(refusal.code) || (phone.isRefused && !isTyped)) throw refusal;
   if (phone.username) await forgetCustomer();
   return signIn({ ...unknownPhone, isRefused: true }, { ...attempt, byBiometrics: false });
 }
 
 interface Entry extends Credentials {
-  /** Makes the next login's code. */
+  /** The key that computes the code at the next login. */
   clientKey?: string;
-  /** Where the bank sends its codes. */
+  /** The phone number to which the bank sends SMS codes. */
   phoneNumber?: string | null;
 }
 
-/** From now on the phone is this customer's. Whoever had it before is forgotten now, and not for a mistyped name. */
+/**
+ * Saves the customer on the phone. The previous customer's data is deleted only after a successful login, so a mistyped
+ * user name doesn't delete it.
+ */
 async function rememberCustomer({ username, password, clientKey }: Entry): Promise<void> {
   if ((await secureGet('username')) !== username) {
     await forgetCustomer();
-    // Only the customer before comes back to where the session has ended.
+    // Only the customer whose session has ended may return to the same tab of the home.
     store.dispatch(actions.setHomeTabSelectedIndex(0));
   }
   const { customerIdentifier, agreement } = store.getState().user;
@@ -150,17 +166,18 @@ async function rememberCustomer({ username, password, clientKey }: Entry): Promi
   await secureSet('agreement', agreement);
 }
 
-/** Opens the web session and leads inside. */
+/** Opens the web session, then returns the screen that follows the login. */
 async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   const { username, password } = entry;
   try {
     await pkmsLogin({ username, password });
   } catch (failure) {
     logFailure('Login: PkmsLogin', failure);
-    // A code that was typed is used up: only the password leads on.
+    // A typed code can't be used twice, so the customer has to start again with the password.
     return { ...explain(failure), step: { ask: 'credentials' } };
   }
-  // A new token may take the place of another phone's: nobody gives that up to read that there is nothing here for them.
+  // Activating a token may replace the token of another phone. Don't offer it to customers who have no product in this
+  // edition.
   if (enrolment && !(await isCustomerOfEdition())) return explain(new LoginStopped('otherEdition'));
   await rememberCustomer(entry);
   rememberPassword(password);
@@ -172,6 +189,6 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   writeLog('INFO', 'Login: enable biometrics result', { cachedFingerprintEnabled, successfulBiodata });
   trackAction('homebanking.login', {}, 'login');
   const offersBiometrics = successfulBiodata && cachedFingerprintEnabled !== 'enabled';
-  // Whom the home is going to send away sets up nothing before.
+  // Don't offer biometrics to customers without a product in this edition: the home will send them away.
   return { open: offersBiometrics && (await isCustomerOfEdition()) ? 'Biometrics' : 'Auth' };
 }

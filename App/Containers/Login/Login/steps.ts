@@ -2,28 +2,28 @@ import type { Credentials, LoginAnswer } from './LoginService';
 
 export interface Attempt extends Credentials {
   fiscalCode?: string;
-  /** The customer has shown face or finger, and the phone has filled in the rest. */
+  /** The customer has used face or fingerprint recognition, and the app has filled in the saved credentials. */
   byBiometrics?: boolean;
 }
 
-/** What the screen asks of the customer, with what they have given so far. */
+/** The current step of the login screen, with the data that the customer has entered so far. */
 export type Step =
   | { ask: 'credentials' }
-  /** It is on its way to them by SMS. */
+  /** The code that the bank sends by SMS. */
   | { ask: 'code'; attempt: Attempt; answer: LoginAnswer }
-  /** After too many wrong passwords. */
+  /** Asked for after too many wrong passwords. */
   | { ask: 'fiscalCode'; attempt: Attempt };
 
 export type StepOf<Ask extends Step['ask']> = Extract<Step, { ask: Ask }>;
 
-/** What the customer meets next. */
+/** The result of a login request: a message, the next step or the next screen. */
 export interface Next {
-  /** Something went wrong. */
-  say?: string;
+  /** An error message for the customer. */
+  message?: string;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';
-  /** For the code that the first of these asks for. */
+  /** For `RivedoTokenIntro`: the phone number to which the bank sends the activation code. */
   phoneNumber?: string | null;
-  /** What is open at the bank has to be closed before the customer tries again. */
+  /** The open session at the bank must be closed before the customer can try again. */
   closeSession?: boolean;
 }

@@ -8,22 +8,25 @@ import type { Phone } from './phone';
 
 interface Greeting {
   isDue: boolean;
-  /** Who is about to enter for the first time: the phone's owner is not spoken to. */
+  /**
+   * The user name of a customer who has just signed up. Set, it prevents the biometric login of the phone's previous
+   * customer.
+   */
   newcomer?: string;
-  /** The phone remembers who logged in last. */
+  /** Called with the user name that is saved on the phone. */
   onKnown: (username: string) => void;
-  /** It is that customer: they have shown face or finger. */
+  /** Called when the saved customer has passed face or fingerprint recognition. */
   onRecognised: (phone: Phone) => void;
 }
 
-/** The app speaks first to a customer whom it knows. */
+/** Fills in the saved user name, then offers the biometric login if the customer has enabled it. */
 export function useGreeting({ isDue, newcomer, onKnown, onRecognised }: Greeting): void {
   const biometrics = useSelector((state) => state.user.biometrics);
 
-  const greet = useEffectEvent(async (isWanted: () => boolean) => {
+  const recogniseCustomer = useEffectEvent(async (isActive: () => boolean) => {
     const isUsable = await readTokens();
     const phone = await readPhone(newcomer);
-    if (!isWanted()) return;
+    if (!isActive()) return;
     if (!isUsable) {
       const mainMessage = "Chiudi e riapri l'app e dai i permessi richiesti";
       showMessage('error', mainMessage);
@@ -33,15 +36,15 @@ export function useGreeting({ isDue, newcomer, onKnown, onRecognised }: Greeting
     if (!phone.isKnown || !phone.acceptsBiometrics || !biometrics) return;
     const isRecognised = await authenticate();
     if (!isRecognised) writeLog('DEBUG', 'Login: Biometrics dismissed');
-    else if (isWanted()) onRecognised(phone);
+    else if (isActive()) onRecognised(phone);
   });
 
   useEffect(() => {
     if (!isDue) return;
-    let isWanted = true;
-    void greet(() => isWanted);
+    let isActive = true;
+    void recogniseCustomer(() => isActive);
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [isDue, biometrics]);
 }

@@ -15,7 +15,7 @@ import type { Credentials } from './LoginService';
 import { logout } from './logout';
 import { readPhone } from './phone';
 import { explain } from './refusals';
-import { prove, signIn } from './signIn';
+import { sendSecondFactor, signIn } from './signIn';
 import type { Next, Step, StepOf } from './steps';
 import { useGreeting } from './useGreeting';
 
@@ -24,7 +24,7 @@ export interface LoginParams {
   sessionExpired?: boolean;
   /** Set after a signup: prefills the user name. */
   username?: string;
-  /** Why the home could not open, for the customer to read. */
+  /** The reason why the home couldn't open, as a message for the customer. */
   problem?: string;
 }
 
@@ -44,14 +44,14 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const [reason, setReason] = useState(problem);
   const { run, isBusy } = useOneAtATime();
   const { isDirty } = useFormState({ control: form.control });
-  // From the first typed letter on: earlier it would delay the form itself.
+  // Preloads the home when the customer starts typing. An earlier start would delay the login form.
   useEffect(() => {
     if (isDirty) prepareHome();
   }, [isDirty]);
-  /** The end of the previous session. A new login waits for it. */
-  const cleaning = useRef<Promise<void>>(undefined);
+  /** The logout of the previous session. A new login waits for it. */
+  const previousLogout = useRef<Promise<void>>(undefined);
 
-  const follow = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
+  const applyResult = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
     if (asked) setStep(asked);
     if (open === 'Auth') switchTo(open);
     else if (open === 'Biometrics') navigate(open, { biodataType: biometrics });
@@ -64,40 +64,40 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
   /** Resolves to a message if the customer has to stay on the step. */
-  const converse = async (talk: () => Promise<Next>) => {
-    // Customers who log in by face or finger type nothing.
+  const runStep = async (request: () => Promise<Next>) => {
+    // Customers who log in by face or fingerprint type nothing, so the home hasn't been preloaded yet.
     prepareHome();
     dispatch(actions.closeFeedback());
     setReason(undefined);
-    const next = await run(() => Promise.resolve(cleaning.current).then(talk).catch(explain));
+    const next = await run(() => Promise.resolve(previousLogout.current).then(request).catch(explain));
     if (!next) return undefined;
     // If an expiry was reported meanwhile, it was about the previous session.
     forgetExpiry();
-    setReason(next.say);
-    follow(next);
-    return next.step ? undefined : next.say;
+    setReason(next.message);
+    applyResult(next);
+    return next.step ? undefined : next.message;
   };
 
-  const arrive = useEffectEvent(() => {
+  const onOpen = useEffectEvent(() => {
     trackState('areaPubblica.login');
     resetIdleSession();
     // After an expired session the logout still needs the cookies.
-    if (!sessionExpired) cleaning.current = waitForLogout().then(removeAllCookies);
+    if (!sessionExpired) previousLogout.current = waitForLogout().then(removeAllCookies);
   });
-  useEffect(() => arrive(), []);
+  useEffect(() => onOpen(), []);
 
   const endSession = useEffectEvent(async () => {
     // Don't cover a message that already explains why the customer is back at the login.
-    const isNews = !reason && !isBusy() && !store.getState().feedback.open;
+    const needsMessage = !reason && !isBusy() && !store.getState().feedback.open;
     await run(logout);
     forgetExpiry();
-    if (isNews) dispatch(actions.setFeedback(EXPIRED));
+    if (needsMessage) dispatch(actions.setFeedback(EXPIRED));
   });
   useEffect(() => {
     if (sessionExpired) void endSession();
   }, [sessionExpired]);
 
-  /** The customer may come back from the recovery with a new password. */
+  /** Clears the old error and password when the customer leaves: the recovery page may change the password. */
   const forgetFailure = useEffectEvent(() => {
     if (!reason) return;
     setReason(undefined);
@@ -105,7 +105,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   });
   useEffect(() => navigation.addListener('blur', () => forgetFailure()), [navigation]);
 
-  // The screen may still be mounted, with an older user name.
+  // The login screen may still be mounted from an earlier visit, with an older user name.
   useEffect(() => {
     if (newcomer) form.reset({ username: newcomer, password: '' });
   }, [newcomer, form]);
@@ -119,7 +119,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     onRecognised: (phone) => {
       const { username, password } = phone;
       writeLog('INFO', 'Login: Biometrics authentication');
-      void converse(() => signIn(phone, { username, password, byBiometrics: true }));
+      void runStep(() => signIn(phone, { username, password, byBiometrics: true }));
     },
   });
 
@@ -128,7 +128,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     reason,
     form,
     submitCredentials: async (typed: Credentials) => {
-      await converse(async () => {
+      await runStep(async () => {
         const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
         const phone = await readPhone(credentials.username);
         if (!phone.username) {
@@ -139,9 +139,11 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
       });
     },
     submitCode: ({ attempt, answer }: StepOf<'code'>, code: string) =>
-      converse(async () => prove(await readPhone(attempt.username), attempt, answer, { by: 'customer', code })),
+      runStep(async () =>
+        sendSecondFactor(await readPhone(attempt.username), attempt, answer, { by: 'customer', code }),
+      ),
     submitFiscalCode: async ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) => {
-      await converse(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode }));
+      await runStep(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode }));
     },
     goBack: () => {
       if (isBusy()) return;

@@ -6,10 +6,9 @@ import { navigate } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { generateCmsImageUri } from '../../../Utils/text';
 
-/** What the rest of the page needs on a low screen, dots and buttons included. */
+/** The height of the rest of the page on a small screen, dots and buttons included. */
 const REST_OF_PAGE = 430;
 
-/** One thing that the bank tells whoever opens the app. */
 export function CarouselItem(page: CmsComponent) {
   const { imgRivedoPath, title, subtitle, text } = page;
   const pictureHeight = Math.min(158, useWindowDimensions().height - REST_OF_PAGE);

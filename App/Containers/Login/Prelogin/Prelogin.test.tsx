@@ -6,7 +6,7 @@ import { actions, store } from '../../../Store';
 
 const bank = startBank();
 
-test('the first page shows what the document tells, and opens its links', async () => {
+test('the start page shows the content document’s components and opens their links', async () => {
   const components = [
     { title: 'Conto', text: '', cta1label: '', cta1link: '/unseen', cta2label: 'Tassi', cta2link: '/tassi' },
     { title: 'Altro', text: '', cta1label: 'Leads nowhere' },
@@ -24,7 +24,7 @@ test('the first page shows what the document tells, and opens its links', async 
   });
 });
 
-test('without its document it still leads on', async () => {
+test('without its content document the start page still leads to the login', async () => {
   bank.faults = [{ kind: 'lost', path: 'pre-login' }];
   await renderScreen('Prelogin');
   fireEvent.press(await screen.findByRole('button', { name: 'Entra' }));

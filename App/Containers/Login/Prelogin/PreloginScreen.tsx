@@ -18,7 +18,7 @@ const PAGE = 'areaPubblica.prelogin';
 
 const loadLogin = () => void import('../screens').catch(() => {});
 
-/** Where the app opens, and where it comes back to without a customer. */
+/** The app's first screen, also shown after a logout. */
 export function PreloginScreen() {
   const dispatch = useDispatch();
   const pages = useCms('PreLoginComponent').filter(({ title, text }) => title != null && text != null);
@@ -28,7 +28,7 @@ export function PreloginScreen() {
     dispatch(actions.setIsPreLoginLoaded(true));
   }, [dispatch]);
 
-  // Most go on to the login: it is there before they press.
+  // Preloads the login, the next screen for most customers.
   useEffect(() => {
     const soon = setTimeout(loadLogin, 1000);
     return () => clearTimeout(soon);

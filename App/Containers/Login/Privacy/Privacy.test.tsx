@@ -6,7 +6,7 @@ import '../screens';
 
 const bank = startBank();
 
-test('without its document the notice says where to read on, and both buttons lead back', async () => {
+test('without its content document the privacy notice names the web site, and both buttons lead back', async () => {
   bank.faults = [{ kind: 'lost', path: 'privacy' }];
   await renderScreen('Prelogin');
   for (const button of ['Login', 'Ok, ho capito']) {

@@ -12,7 +12,7 @@ import { settings } from '../../../Utils/settings';
 
 const builtIn = `Per avere maggiori informazioni sull'informativa privacy vai su ${settings.publicWebSite}.`;
 
-/** What the bank does with personal data, for whoever hasn't logged in yet. */
+/** The bank's privacy notice, readable without a login. */
 export function PrivacyScreen() {
   const [notice] = useCms('PrivacyLogin', { html: true });
   return (
@@ -34,6 +34,6 @@ export function PrivacyScreen() {
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
   notice: { paddingTop: Space.huge, paddingHorizontal: Space.page, paddingBottom: 30 },
-  // Upside down: the text vanishes at the upper edge, too.
+  // The gradient is flipped so that the text fades out at the upper edge.
   fade: { position: 'absolute', top: 0, left: 24, right: 24, height: 35, transform: [{ scaleY: -1 }] },
 });

@@ -8,11 +8,11 @@ import { getNavigationState, navigate } from '../../../Services/navigation';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
 import { isSignature } from '../../../Utils/softToken';
-// Loaded now, and not within the time of the first test.
+// Load the screens before the first test, so that their loading doesn't count towards its timeout.
 import '../screens';
 import { prepareToken } from './EnrollmentService';
 
-// What comes after has tests of its own.
+// The home screen has its own tests.
 jest.mock('../../Home/screens', () => ({ Home: () => null }));
 
 const bank = startBank();
@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 
 const page = () => getNavigationState().at(-1)?.name;
-const leavesFor = (name: string) => waitFor(() => expect(page()).toBe(name));
+const expectPage = (name: string) => waitFor(() => expect(page()).toBe(name));
 
 async function nameToken(name = 'Casa') {
   fireEvent.changeText(await screen.findByLabelText('Nome mobile token'), name);
@@ -42,7 +42,7 @@ async function typeCode(code?: string) {
 
 const names = () => giulia.tokens.map(({ rsaInfo }) => rsaInfo?.aliasDevice);
 
-test('the phone becomes a token whose signatures the bank accepts', async () => {
+test('after the activation the bank accepts the phone’s signatures', async () => {
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');
   await nameToken();
@@ -54,17 +54,17 @@ test('the phone becomes a token whose signatures the bank accepts', async () => 
   const signed = (await generateSignature(token?.serialNumber ?? '', '{"a":1}')) as { signature: string };
   expect(isSignature(giulia.tokens[0]?.seed ?? '', '{"a":1}', signed.signature)).toBe(true);
   await press('Entra');
-  await leavesFor('Home');
+  await expectPage('Home');
   expect(store.getState().user.tokenDev).toMatchObject([{ nickname: 'Casa@12345' }]);
 });
 
-test('once the token is active Back leads to the home', async () => {
+test('after the activation the back key leads to the home', async () => {
   await renderScreen('RivedoTokenComplete', { tokenName: 'Casa' });
   await pressBack();
-  await leavesFor('Home');
+  await expectPage('Home');
 });
 
-test('whoever goes back from the code finds the name that they gave', async () => {
+test('the token’s name is kept when the customer goes back from the code', async () => {
   await renderScreen('EnrollmentPage');
   await nameToken();
   await screen.findByLabelText('Codice di conferma');
@@ -72,7 +72,7 @@ test('whoever goes back from the code finds the name that they gave', async () =
   expect(await screen.findByLabelText('Nome mobile token')).toHaveProp('value', 'Casa');
   await press('Conferma');
   await typeCode();
-  await leavesFor('RivedoTokenComplete');
+  await expectPage('RivedoTokenComplete');
 });
 
 test('after a wrong code the customer can ask for another one', async () => {
@@ -88,10 +88,10 @@ test('after a wrong code the customer can ask for another one', async () => {
   await waitFor(() => expect(bank.outbox).toHaveLength(2));
   expect(screen.queryByText(/Il codice non è corretto/)).toBeNull();
   await typeCode();
-  await leavesFor('RivedoTokenComplete');
+  await expectPage('RivedoTokenComplete');
 });
 
-test('a token that the phone could not keep is not called active, and the next try takes its place', async () => {
+test('if the phone can’t save the token, the activation fails, and the next attempt replaces that token', async () => {
   const keep = jest.spyOn(softToken, 'importToken');
   keep.mockRejectedValue(new softToken.SoftTokenError(softToken.failures.failure));
   await renderScreen('RivedoTokenIntro');
@@ -105,30 +105,30 @@ test('a token that the phone could not keep is not called active, and the next t
   keep.mockRestore();
   await nameToken();
   await typeCode();
-  await leavesFor('RivedoTokenComplete');
+  await expectPage('RivedoTokenComplete');
   expect(names()).toEqual(['Casa@12345']);
 });
 
-test('where the bank blocks the activation, only another login leads on', async () => {
+test('if the bank blocks the activation, the customer has to log in again', async () => {
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');
   await nameToken();
   await screen.findByLabelText('Codice di conferma');
-  // Another phone of hers has been faster.
+  // The customer has meanwhile activated a token on another phone.
   await prepareToken({ name: 'Altro' });
   await typeCode();
   await press('Torna al login');
-  await leavesFor('Login');
+  await expectPage('Login');
 });
 
-test('with three phones the customer says which of the first two gives way', async () => {
+test('a customer with three tokens chooses which of the first two to replace', async () => {
   giulia.tokens = ['Uno', 'Due', 'Tre'].map((name, index) => ({
     seed: name,
     deviceIdentifier: name,
     physicalDeviceIdentifier: `phone ${index}`,
     rsaInfo: { aliasDevice: `${name}@12345`, rsaSerialNumber: name },
   }));
-  // The one component is the login's own.
+  // The document's only component belongs to the login screen.
   const document = { areaZero: { components: [{ title: 'Entra' }] } };
   store.dispatch(actions.setDocument({ page: 'LoginComponent', document }));
   await renderScreen('RivedoTokenIntro');
@@ -140,47 +140,47 @@ test('with three phones the customer says which of the first two gives way', asy
   await press('Sostituisci mobile token');
   await nameToken('Quattro');
   await typeCode();
-  await leavesFor('RivedoTokenComplete');
+  await expectPage('RivedoTokenComplete');
   expect(names()).toEqual(['Quattro@12345', 'Uno@12345', 'Tre@12345']);
 });
 
-test('a list that did not come is asked for again by the button', async () => {
+test('if the list of tokens fails to load, the button loads it again', async () => {
   bank.faults = [{ kind: 'error', path: TOKENS }];
   await renderScreen('RivedoTokenIntro');
   expect(await screen.findByText("Si è verificato un errore nell'accesso all'Area Clienti")).toBeOnTheScreen();
   bank.faults = [];
   await press('Attiva il mobile token');
-  await leavesFor('EnrollmentPage');
+  await expectPage('EnrollmentPage');
 });
 
-test('a phone that the bank knows already leads on: to what the customer needs it for, else home', async () => {
+test('a phone that is already a token opens the screen that required the token, or else the home', async () => {
   await logIn(bank, 'giulia.conti');
   store.dispatch(actions.setTokenDev([]));
   store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes: [{ route: 'UserProfile' }] }));
   await renderScreen('RivedoTokenIntro');
-  await leavesFor('UserProfile');
+  await expectPage('UserProfile');
   expect(store.getState().user.tokenDev).toHaveLength(1);
-  // That place counts once.
+  // The saved screen is opened only once.
   act(() => navigate('RivedoTokenIntro'));
-  await leavesFor('Home');
+  await expectPage('Home');
 });
 
 test.each([
   ['the button', () => press('Non adesso')],
   ['Back', async () => pressBack()],
-])('whoever needs a token for something can do without it, by %s', async (_, leave) => {
+])('a customer inside the app can skip the activation by %s', async (_, leave) => {
   const routes = ['Home', 'UserProfileData', 'UserProfileEditSonsNumber'].map((route) => ({ route }));
   store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes }));
   await renderScreen('RivedoTokenIntro');
   await leave();
-  await leavesFor('UserProfileData');
+  await expectPage('UserProfileData');
   expect(store.getState().user.savedNavigationState).toBeNull();
 });
 
-test('whoever has just logged in can leave without a token, and is out', async () => {
+test('a customer who has just logged in and skips the activation is logged out', async () => {
   await renderScreen('RivedoTokenIntro');
   await press('Esci');
-  await leavesFor('Prelogin');
+  await expectPage('Prelogin');
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
   expect(store.getState().user.logged).toBe(false);
 });

@@ -14,12 +14,12 @@ import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
 
 const { replacement } = texts;
 
-/** Makes this phone the customer's token. */
+/** Activates this phone as the customer's token. */
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   useInitErrorCMSService();
   const enrolment = useEnrollmentPageScreen(route.params);
   const { step, drawer, closeDrawer } = enrolment;
-  // The first one is the login's own; the last one tells of the phones that sign.
+  // The document's first component belongs to the login screen, its last one explains the registered phones.
   const content = useCms('LoginComponent').slice(1).at(-1);
   const registered = useSelector((state) => state.user.tokenServ);
   const explanation = cmsText(content?.text, replacement.text);

@@ -13,13 +13,13 @@ import type { TokenFile } from './installToken';
 const enrolment = monitor('HB_TRASV', 'enrollment');
 
 export interface NewToken {
-  /** What the customer calls this phone. */
+  /** The customer's name for this phone. */
   name: string;
-  /** The token that gives way to it. */
+  /** An older token that the new one replaces. */
   replaced?: TokenOnBank;
 }
 
-/** The bank tells tokens apart by name and owner. */
+/** The bank identifies a token by its name together with the customer's number. */
 const aliasOf = (name: string) => {
   const { customerIdentifier, agreement } = store.getState().user;
   return `${name.trimEnd()}@${customerIdentifier}${agreement}`;
@@ -64,8 +64,8 @@ export interface ResendOutcome {
 }
 
 /**
- * Announces a token and gives its serial number; the bank sends the code for it by SMS. Here and below nothing comes
- * back when the session has expired.
+ * Announces a new token and resolves to its serial number. The bank then sends a code by SMS. Resolves to undefined if
+ * the session has expired.
  */
 export async function prepareToken(token: NewToken): Promise<string | undefined> {
   const answer = await callChannelPlainService<TokenAnswer>('POST', 'Tokens', {
@@ -81,13 +81,13 @@ export async function prepareToken(token: NewToken): Promise<string | undefined>
   return serialNumber;
 }
 
-/** A token of the customer's, as the bank lists it now. */
+/** Finds one of the customer's tokens in the bank's current list. */
 export async function findToken(serialNumber: string): Promise<TokenOnBank | undefined> {
   const registered = await tokens(enrolment.first('get_tokens', 'get-tokens'));
   return registered?.find(({ rsaInfo }) => rsaInfo?.rsaSerialNumber === serialNumber);
 }
 
-/** Gives the token itself, locked with the code. */
+/** Activates the announced token and returns its file, which is encrypted with the code. */
 export async function activateToken(
   token: NewToken,
   serialNumber: string,
@@ -107,7 +107,7 @@ export async function activateToken(
   return { xml, nickname, code };
 }
 
-/** Sends the customer another code for the token that is announced. */
+/** Sends another SMS code for a token that has been announced but not activated. */
 export async function resendCode(serialNumber: string): Promise<ResendOutcome | undefined> {
   const { ndg, customerIdentifier, agreement } = store.getState().user;
   const body = {

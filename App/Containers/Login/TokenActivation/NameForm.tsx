@@ -1,21 +1,20 @@
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { FormPage } from '../../../Components/FormPage';
 
-const LONGEST = 7;
+const MAX_NAME_LENGTH = 7;
 
 function findProblem(name: string): string | undefined {
   if (!name) return 'Il campo Nickname non è stato valorizzato.';
-  if (name.length > LONGEST) return 'Lunghezza massima 7 caratteri';
+  if (name.length > MAX_NAME_LENGTH) return 'Lunghezza massima 7 caratteri';
   return /^[a-zA-Z0-9]+$/.test(name) ? undefined : 'Puoi inserire solo caratteri alfanumerici';
 }
 
 interface NameFormProps {
-  /** From before, when the customer comes back. */
+  /** The name that the customer has entered before, if they return to this step. */
   known: string;
   onSubmit: (name: string) => Promise<void>;
 }
 
-/** What the customer calls this phone. */
 export const NameForm = ({ known, onSubmit }: NameFormProps) => (
   <FormPage defaultValues={{ tokenName: known }} button="Conferma" onSubmit={({ tokenName }) => onSubmit(tokenName)}>
     {(control, submit) => (
@@ -24,7 +23,7 @@ export const NameForm = ({ known, onSubmit }: NameFormProps) => (
         name="tokenName"
         label="Nome mobile token"
         hint="Per riconoscere questo telefono: fino a 7 lettere o numeri"
-        digitsNumber={LONGEST}
+        digitsNumber={MAX_NAME_LENGTH}
         autoCapitalize="words"
         findProblem={findProblem}
         onSubmitEditing={submit}

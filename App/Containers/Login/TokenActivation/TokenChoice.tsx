@@ -19,7 +19,7 @@ interface TokenChoiceProps {
   onSubmit: () => void;
 }
 
-/** Which of the customer's phones signs no more from now on. */
+/** The customer chooses which of their tokens the new one replaces. */
 export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubmit, ...props }: TokenChoiceProps) {
   const tokens = props.tokens.slice(0, 2);
   return (

@@ -5,20 +5,20 @@ import type { SoftTokenErrorCode } from '../../../Services/token';
 
 export interface TokenFile {
   xml: string;
-  /** Unlocks the file: the customer has typed it. */
+  /** The code that the customer has typed. It decrypts the file. */
   code: string;
-  /** How the bank calls the token: by it the next login finds this phone on the bank's list. */
+  /** The bank's name for the token. At the next login the app looks for this name in the bank's list of tokens. */
   nickname: string;
 }
 
-/** What an emptied token store is free of. */
+/** Errors that may disappear once all tokens are deleted from the phone. */
 const helpedByReset: (SoftTokenErrorCode | undefined)[] = [
   'SECURIDLIB_ERR_COPY_PROTECTION',
   'SECURIDLIB_ERR_DUPLICATE_TOKEN',
   'SECURIDLIB_ERR_FAILURE',
 ];
 
-/** Puts the token on this phone, or rejects. `locked`: the phone doesn't let the app keep any token. */
+/** Saves the token on this phone, or rejects. Resolves to `locked` if the phone doesn't let the app keep tokens. */
 export async function installToken({ xml, code, nickname }: TokenFile): Promise<'installed' | 'locked'> {
   let serialNumber = await importTokenFromXML(xml, code);
   if (isSdkError(serialNumber) && helpedByReset.includes(serialNumber.code)) {

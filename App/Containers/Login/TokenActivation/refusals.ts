@@ -17,7 +17,7 @@ function isCreationTimeout(failure: unknown): boolean {
 
 const blocking = ['TIBMOBTOK900', 'TIBMOBTOK999', 'TIBMOBTOK902', 'RSA--30008:No available tokens'];
 
-/** The customer has to log in again. */
+/** True if the activation can't continue until the customer has logged in again. */
 export const isBlocked = (failure: unknown): boolean => blocking.includes(codeOf(failure));
 
 export const explainPreparation = (failure: unknown): string =>
@@ -30,7 +30,7 @@ export function explainActivation(failure: unknown): string {
   return getErrorMessage(failure);
 }
 
-/** `undefined` when the bank has sent another code. */
+/** Returns `undefined` if the bank has sent another code. */
 export function explainResend({ esito, codeceEsito }: ResendOutcome = {}): string | undefined {
   if (codeceEsito === 'RSA--30011:Token already assigned' || esito === 'ERROR') return startAgain();
   if (codeceEsito === 'TIBMOBTOK900' || esito === 'error') return ErrorMessages['appjson.generic'];

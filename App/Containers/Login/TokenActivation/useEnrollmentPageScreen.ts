@@ -16,21 +16,21 @@ import { installToken } from './installToken';
 import { explainActivation, explainPreparation, explainResend, isBlocked } from './refusals';
 
 export interface EnrollmentParams {
-  /** The customer has as many tokens as the bank allows: one gives way. */
+  /** The customer already has several tokens, so the new token replaces one of them. */
   shouldChangeToken?: boolean;
-  /** The token that this phone has been so far. */
+  /** The existing token of this phone, which the new one replaces. */
   tokenToChange?: TokenOnBank;
-  /** Where the bank sends the code, as far as the login has heard. */
+  /** The phone number to which the bank sends the code, if the login has received it. */
   phoneNumber?: string | null;
 }
 
 type Step =
-  /** Which one gives way. */
+  /** The customer chooses which token to replace. */
   { ask: 'token' } | { ask: 'name' } | { ask: 'code'; token: NewToken; serialNumber: string };
 
 type CodeStep = Extract<Step, { ask: 'code' }>;
 
-/** As analytics counts them. */
+/** The steps' numbers in analytics. */
 const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };
 
 const CAROUSEL = 'Torna al carosello';
@@ -42,30 +42,30 @@ export function useEnrollmentPageScreen({
 }: EnrollmentParams = {}) {
   const dispatch = useDispatch();
   const { run, isBusy } = useOneAtATime();
-  // Whoever comes from inside is known already.
+  // Customers who are already logged in have a phone number in the store.
   const contact = useSelector(userSelectors.getPersonaBDOfficialCellPhone);
   const isChoiceDue = shouldChangeToken && !tokenToChange;
   const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
   const [replaced, setReplaced] = useState(tokenToChange);
-  /** What the customer calls this phone: it is there still when they come back from the code. */
+  /** The customer's name for this phone. Kept so that it is still filled in after a step back from the code. */
   const [phoneName, setPhoneName] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
-  /** The bank has made this token, and the phone could not keep it. */
-  const [halfMade, setHalfMade] = useState<string>();
+  /** The serial number of a token that the bank has activated but the phone couldn't save. */
+  const [unsavedToken, setUnsavedToken] = useState<string>();
   const [drawer, setDrawer] = useState<'replacement' | 'blocked'>();
 
-  const arrive = useEffectEvent(() => {
+  const logReplacedToken = useEffectEvent(() => {
     writeLog('WARNING', 'EnrollmentPage tokenToChange');
     if (!tokenToChange) return;
     writeLog('WARNING', 'EnrollmentPage tokenToChange index', store.getState().user.tokenServ.indexOf(tokenToChange));
   });
-  useEffect(() => arrive(), []);
+  useEffect(() => logReplacedToken(), []);
 
   const { ask } = step;
   useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
 
   const attempt = <Result>(work: () => Promise<Result>) => {
-    // What was wrong before is no answer to what is asked now.
+    // Closes the message about the previous attempt.
     dispatch(actions.closeFeedback());
     return run(work);
   };
@@ -102,7 +102,7 @@ export function useEnrollmentPageScreen({
       attempt(async () => {
         setPhoneName(name);
         try {
-          const token = { name, replaced: halfMade ? await findToken(halfMade) : replaced };
+          const token = { name, replaced: unsavedToken ? await findToken(unsavedToken) : replaced };
           const serialNumber = await prepareToken(token);
           if (serialNumber) setStep({ ask: 'code', token, serialNumber });
         } catch (failure) {
@@ -130,8 +130,9 @@ export function useEnrollmentPageScreen({
             return problem;
           }
           showMessage('error', problem);
-          // The code is used up, and the bank counts a token that no phone holds: the next one takes its place.
-          setHalfMade(serialNumber);
+          // The code can't be used again, and the bank counts the token that wasn't saved. The next attempt replaces
+          // it.
+          setUnsavedToken(serialNumber);
           setStep({ ask: 'name' });
         }
       }),

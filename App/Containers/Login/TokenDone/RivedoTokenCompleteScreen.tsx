@@ -19,9 +19,9 @@ import { goHome, goOn } from './goOn';
 import { texts } from './texts';
 
 export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenComplete'>) {
-  const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
+  const hasSavedScreen = useSelector((state) => state.user.savedNavigationState !== null);
   const [isExplained, setIsExplained] = useState(false);
-  // Behind this page lies an activation that is done.
+  // The previous screen belongs to the completed activation, so going back must lead to the home.
   useNoSwipeBack();
   useBackNavigation(() => {
     void goHome();
@@ -33,7 +33,11 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
         round={0}
         style={styles.page}
         bottomElement={
-          <ZynButton buttonType="primary" text={isAwaited ? texts.goOn : texts.enter} onPress={() => void goOn()} />
+          <ZynButton
+            buttonType="primary"
+            text={hasSavedScreen ? texts.goOn : texts.enter}
+            onPress={() => void goOn()}
+          />
         }
       >
         <SuccessAnimation />

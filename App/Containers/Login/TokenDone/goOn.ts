@@ -8,14 +8,19 @@ import { getTokenSNListWithNickName } from '../../../Services/token';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 
-/** Back to what the customer needed the token for, if anything; `without` one, to the page before that. */
-export function comeBack(without = false): boolean {
+/**
+ * Opens the screen that required a token and returns true, or returns false if no screen did. `skipsToken` opens the
+ * screen before that one, for customers who don't activate a token.
+ */
+export function openSavedScreen(skipsToken = false): boolean {
   const saved = store.getState().user.savedNavigationState;
   writeLog('INFO', 'RivedoTokenComplete: savedNavigationState', saved);
-  const places = saved?.routes.flatMap(({ route, params }) => (isRouteOf('Auth', route) ? { route, params } : []));
-  if (!places?.length) return false;
-  resetNavigationToSavedState('Auth', without && places.length > 1 ? places.slice(0, -1) : places);
-  // It counts once: the next activation may have nothing to do with it.
+  const savedScreens = saved?.routes.flatMap(({ route, params }) =>
+    isRouteOf('Auth', route) ? { route, params } : [],
+  );
+  if (!savedScreens?.length) return false;
+  resetNavigationToSavedState('Auth', skipsToken && savedScreens.length > 1 ? savedScreens.slice(0, -1) : savedScreens);
+  // The saved screens are opened only once: the next activation may have another reason.
   store.dispatch(actions.setSavedNavigationState(null));
   return true;
 }
@@ -25,23 +30,23 @@ function enterHome(): void {
   switchTo('Auth');
 }
 
-async function finish(): Promise<void> {
+async function recordActivation(): Promise<void> {
   const tokens = await getTokenSNListWithNickName();
   if (!isSdkError(tokens)) store.dispatch(actions.setTokenDev(tokens));
   trackState('areaPubblica.mobiletoken', { step: 'fine' });
 }
 
-/** Back is for whoever wants nothing more than the home. */
+/** Opens the home, even if another screen required the token. */
 export async function goHome(): Promise<void> {
-  await finish();
+  await recordActivation();
   store.dispatch(actions.setSavedNavigationState(null));
   enterHome();
 }
 
-/** On to what the customer needed the token for, else to the offer to log in by face or finger, else to the home. */
+/** Opens the screen that required the token. If none did, offers the biometric login or opens the home. */
 export async function goOn(): Promise<void> {
-  await finish();
-  if (comeBack()) return;
+  await recordActivation();
+  if (openSavedScreen()) return;
   const [sensor, accepted] = await Promise.all([detectSensor(), secureGet('fingerprintEnabled')]);
   if (sensor && accepted !== 'enabled' && (await isCustomerOfEdition())) {
     navigate('BiometricsEnrollment', { biodataType: sensor });

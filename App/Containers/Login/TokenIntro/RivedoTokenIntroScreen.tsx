@@ -11,11 +11,11 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { abandonSessions } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { comeBack } from '../TokenDone/goOn';
+import { openSavedScreen } from '../TokenDone/goOn';
 import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
 
-/** For those who have just logged in, and won't have this phone sign for them. */
+/** Logs out customers who don't want to activate a token right after the login. */
 function leave(): void {
   void abandonSessions();
   switchTo('Login');
@@ -23,12 +23,12 @@ function leave(): void {
 
 const builtIn = [texts.screen1, texts.screen2, texts.screen3];
 
-/** Tells what the phone's token is for. Every customer with an account needs one. */
+/** Explains the phone's token. Every customer with a bank account needs one. */
 export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'>) {
   const { activate } = useRivedoTokenIntro(route.params);
-  // Who has come from inside the app can do without what asks for a token.
-  const isAwaited = useSelector((state) => state.user.savedNavigationState !== null);
-  useBackNavigation(() => isAwaited && comeBack(true));
+  // Customers who came here from a screen inside the app can go back without a token.
+  const hasSavedScreen = useSelector((state) => state.user.savedNavigationState !== null);
+  useBackNavigation(() => hasSavedScreen && openSavedScreen(true));
   const components = useCms('RivedoTokenComponent');
   const pages = Array.from({ length: Math.max(builtIn.length, components.length) }, (_, index) => (
     <View key={index} style={styles.page}>
@@ -47,8 +47,8 @@ export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'
       <View style={styles.buttons}>
         <ZynButton
           buttonType="secondary"
-          text={isAwaited ? texts.notNow : texts.leave}
-          onPress={() => (isAwaited ? comeBack(true) : leave())}
+          text={hasSavedScreen ? texts.notNow : texts.leave}
+          onPress={() => (hasSavedScreen ? openSavedScreen(true) : leave())}
         />
         <ZynButton buttonType="primary" text={texts.button} onPress={() => void activate()} />
       </View>

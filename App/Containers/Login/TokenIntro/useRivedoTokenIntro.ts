@@ -14,7 +14,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { tokens } from '../Login/LoginService';
-import { comeBack } from '../TokenDone/goOn';
+import { openSavedScreen } from '../TokenDone/goOn';
 import { planEnrolment } from './planEnrolment';
 
 const enrolment = monitor('HB_TRASV', 'enrollment');
@@ -22,7 +22,9 @@ const enrolment = monitor('HB_TRASV', 'enrollment');
 const matches = (registered: TokenOnBank[], onPhone: TokenOnDevice[]) =>
   registered.some(({ rsaInfo }) => onPhone.some(({ nickname }) => nickname && nickname === rsaInfo?.aliasDevice));
 
-/** Tokens of this customer that the bank knows nothing of sign nothing. Those of other customers stay. */
+/**
+ * Deletes this customer's tokens from the phone when the bank doesn't know them. The tokens of other customers stay.
+ */
 async function removeStale(onPhone: TokenOnDevice[]): Promise<void> {
   writeLog('DEBUG', 'RivedoTokenIntro: cleanOldToken');
   const { user } = store.getState();
@@ -32,16 +34,16 @@ async function removeStale(onPhone: TokenOnDevice[]): Promise<void> {
 
 type TokensOnPhone = Awaited<ReturnType<typeof getTokenSNListWithNickName>>;
 
-/** This phone signs already: on to what the customer needs that for, else to the home. */
+/** This phone is already a token: opens the screen that required the token, or else the home. */
 function goOn(onPhone: TokenOnDevice[]) {
   store.dispatch(actions.setTokenDev(onPhone));
-  if (comeBack()) return;
+  if (openSavedScreen()) return;
   trackAction('homebanking.login', {}, 'login');
   switchTo('Auth');
 }
 
 export interface RivedoTokenIntroParams {
-  /** Where the bank sends the code, as far as the login has heard. */
+  /** The phone number to which the bank sends the code, if the login has received it. */
   phoneNumber?: string | null;
 }
 
@@ -65,8 +67,8 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
     }
   };
 
-  /** The login may have missed that this phone signs already: then nothing is left to do here. */
-  const skipIfDone = (list: TokenOnBank[], onPhone: TokensOnPhone) => {
+  /** Skips this screen if the phone is already the customer's token, which the login may have missed. */
+  const leaveIfActive = (list: TokenOnBank[], onPhone: TokensOnPhone) => {
     const { isBancario, savedNavigationState } = store.getState().user;
     if (!isBancario && !savedNavigationState) return;
     if (isSdkError(onPhone)) {
@@ -80,18 +82,18 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
       goOn(onPhone);
     }
   };
-  const lookUp = useEffectEvent(() => Promise.all([load(), getTokenSNListWithNickName()]));
-  const arrive = useEffectEvent(skipIfDone);
+  const loadTokens = useEffectEvent(() => Promise.all([load(), getTokenSNListWithNickName()]));
+  const onTokensLoaded = useEffectEvent(leaveIfActive);
   useEffect(() => {
     if (!isFocused) return;
-    let isWanted = true;
-    void lookUp().then(([list, onPhone]) => {
-      if (!list || !isWanted) return;
+    let isActive = true;
+    void loadTokens().then(([list, onPhone]) => {
+      if (!list || !isActive) return;
       setRegistered(list);
-      arrive(list, onPhone);
+      onTokensLoaded(list, onPhone);
     });
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [isFocused]);
 
