@@ -39,7 +39,7 @@ const isFault = hasValidFields({
   milliseconds: isNumber(0, 600_000),
   acts: (value) => typeof value === 'boolean',
   status: isNumber(200, 599),
-  body: isOneOf('nothing', 'page', 'answer'),
+  body: isOneOf('nothing', 'page', 'answer', 'no'),
 });
 
 const choices: Record<string, string[]> = {

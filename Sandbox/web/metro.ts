@@ -40,7 +40,7 @@ export function startMetro(address: string, port: number) {
     stop: () => run.kill(),
 
     async ready(): Promise<void> {
-      while (run.exitCode === null) {
+      while (run.exitCode === null && run.signalCode === null) {
         const answer = await fetch(`http://127.0.0.1:${port}/status`).catch(() => undefined);
         if (answer?.ok) return;
         await new Promise((resolve) => setTimeout(resolve, 250));
