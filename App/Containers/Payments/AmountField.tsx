@@ -29,7 +29,7 @@ export const AmountField = ({ label, cents, onChange, limits, note }: AmountFiel
       defaultValue={cents === null ? undefined : formatAmount(cents)}
       onChangeValue={onChange}
       onBlur={onChange}
-      // Check a prefilled amount at once: the account may have changed, or an old payment's amount may exceed the balance.
+      // Check a prefilled amount at once: it may exceed the balance, for example after a change of the account.
       isValueFromRepeatMov={cents !== null}
     />
     {!!note && <ZynText as="label">{note}</ZynText>}

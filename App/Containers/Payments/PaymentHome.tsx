@@ -26,7 +26,7 @@ interface PaymentHomeProps {
   all?: { text: string; onPress: () => void };
 }
 
-/** The start page of a kind of payments: buttons for new ones, and the lists of earlier ones. */
+/** The start page of a kind of payments: buttons for new payments, and the lists of earlier payments. */
 export function PaymentHome({ title, backText, link, buttons, section, tabs, begun, all }: PaymentHomeProps) {
   const { tab, bar } = useTabs(tabs, begun);
   const heading = (

@@ -19,7 +19,7 @@ interface When {
 }
 
 /**
- * The texts of `ConfirmationPage` for a payment that the bank has accepted. A payment for a later day is only booked, so
+ * The texts of `ConfirmationPage` for a payment that the bank has accepted. A payment for a later day is only booked:
  * the page says when it will be made.
  *
  *     <ConfirmationPage {...outcomeOf(t.confirmation, { day: prepared?.mav?.executionDate })} button={…} />

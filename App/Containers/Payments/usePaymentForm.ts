@@ -8,10 +8,10 @@ export interface PaymentFormParams<Payment> {
 }
 
 /**
- * Keeps the values of a payment form. `fill` returns the initial ones, and is called once: accounts and balances that load
- * later don't change what the customer has entered. `mov` is undefined for a new payment.
+ * Keeps the values of a payment form. `fill` returns the initial values. It is called only once, so accounts and
+  * balances that load later don't change what the customer has entered. `mov` is undefined for a new payment.
  *
- *     const { values, change, isChange } = usePaymentForm(route.params, ({ mov, repeat }) => ({ reason: mov?.reason ?? '', … }));
+ *     const { values, change } = usePaymentForm(route.params, ({ mov }) => ({ reason: mov?.reason ?? '', … }));
  */
 export function usePaymentForm<Payment, Values extends object>(
   given: PaymentFormParams<Payment>,

@@ -18,7 +18,7 @@ interface PayeeStepProps {
   words?: Partial<Pick<typeof texts.book, 'removal' | 'deleted'>>;
 }
 
-/** Lets the customer choose or enter the payee of a transfer. The flow's step needs `isWhole` and `onBack: step.back`. */
+/** Lets the customer choose or enter a transfer's payee. The flow's step needs `isWhole` and `onBack: step.back`. */
 export function PayeeStep({ step, words }: PayeeStepProps) {
   const { page, ndg, asksAbout, agree, decline } = step;
   const question = {

@@ -28,8 +28,8 @@ export function payeeIbanProblem(text: string, { onlyItalian, own = [] }: IbanRu
 }
 
 /**
- * Account numbers outside the SEPA area have many formats. Refuses "." and "..": the number becomes a part of a request's
- * path.
+ * Account numbers outside the SEPA area have many formats. Refuses "." and "..": the number becomes a part of a
+ * request's path.
  */
 export const accountNumberProblem = (text: string): string | undefined =>
   /^(?!\.{1,2}$)[a-zA-Z\d.,()/'&-]+$/.test(text) ? undefined : wrongForm;

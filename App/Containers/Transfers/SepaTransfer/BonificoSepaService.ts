@@ -22,7 +22,9 @@ import type { TipoUrgenzaBonifico } from './methods';
 export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;
   plan?: RepaymentPlan;
-  /** The bank's version of the transfer from `checkInstalments`. The prepare request sends it instead of the order's data. */
+  /**
+   * The bank's version of the transfer, from `checkInstalments`. The prepare request sends it in place of the order.
+   */
   fromBank?: TransferCheck;
 }
 

@@ -27,8 +27,8 @@ function initialValues({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ..
 }
 
 /**
- * The bank checks each fiscal code with a request. The form's button stays disabled while a check is missing or has failed,
- * and until the first main code has been checked: prefilled codes of an old transfer are checked again.
+ * The bank checks each fiscal code with a request. The form's button stays disabled while a check is missing or has
+ * failed, and until the first main code has been checked: prefilled codes of an old transfer are checked again.
  */
 function useCodeChecks() {
   const { isBlocked, blockOf } = useBlocks();
@@ -43,7 +43,7 @@ function useCodeChecks() {
   };
 }
 
-/** The controller of `ReliefStep`. Keeps the forms for persons and condominiums while the customer is on other steps. */
+/** The controller of `ReliefStep`. Keeps both forms, for persons and for condominiums, while other steps are shown. */
 export function useRelief(mov?: TransferDetail) {
   const [initial] = useState(() => initialValues(mov));
   const [type, chooseType] = useState(initial.type);
