@@ -10,7 +10,7 @@ import { actions, store } from '../../Store';
 import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice';
 import { HomeDrawers } from './HomeDrawers';
 
-// One drawer waits until the other has left.
+// Fake timers, because a drawer opens only after the previous one has closed.
 jest.useFakeTimers();
 
 const bank = startBank();
@@ -22,7 +22,7 @@ beforeEach(() => {
   onActivationCompleted.mockClear();
 });
 
-/** A screen that follows what becomes of cards. */
+/** A screen that is notified when a card service has finished. */
 function Home() {
   useServiceDrawerCompleted({ onPauseResumeCompleted, onActivationCompleted });
   return <HomeDrawers />;
@@ -60,12 +60,12 @@ const typePassword = async (password = 'Segreta1') => {
   await tapTwice('Conferma');
 };
 
-/** The question before, which would take what is typed with it. */
-const hasLeft = (field: string) => waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+/** Waits until the previous drawer has closed: until then, typed text would go to its field. */
+const waitUntilClosed = (field: string) => waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
 
 const inUse = { account: 'Y', ecommerce: 'Y', geoControl: 'W', gambling: 'N' };
 
-test('of two credit cards the right one is paused, once, and whoever watches hears of it', async () => {
+test('of two credit cards the right one is paused, once, and listening screens are notified', async () => {
   const { lines } = bank.find('ivo.marchi')!;
   const [gold, travel] = lines;
   const dossierNumberOrId = travel!.dossierNumber;
@@ -88,7 +88,7 @@ test('of two credit cards the right one is paused, once, and whoever watches hea
   expect(await loadInControlSetting(dossierNumberOrId, true)).toMatchObject({ account: 'N' });
 });
 
-test('without an answer nobody says that the card is paused, and the bank is asked how it stands', async () => {
+test('after a lost answer, the customer reads that the outcome is unknown, and the card’s settings are reloaded', async () => {
   const [card] = bank.find('ivo.marchi')!.lines;
   const dossierNumberOrId = card!.dossierNumber;
   await open('ivo.marchi', 'CA_PAUSE_RESUME', { dossierNumberOrId, inControlSetting: inUse });
@@ -101,7 +101,7 @@ test('without an answer nobody says that the card is paused, and the bank is ask
   expect(onPauseResumeCompleted.mock.calls[0][0]).toMatchObject({ inControlSetting: { account: 'N' } });
 });
 
-test('a debit card is activated with the password and the phone’s signature, and the products follow', async () => {
+test('a debit card is activated with the password and the phone’s signature, and the products are reloaded', async () => {
   const customer = bank.find('nadia.bassi')!;
   const [used, waiting] = customer.debitCards;
   await open('nadia.bassi', 'ATTIVA_C_DEB', { dossierNumberOrId: waiting!.dossierNumber });
@@ -114,7 +114,7 @@ test('a debit card is activated with the password and the phone’s signature, a
   expect([used!.status, waiting!.status]).toEqual(['0', '0']);
   expect(onActivationCompleted).toHaveBeenCalledTimes(1);
   const [event] = reportsOf(bank).filter(({ kind }) => kind === 'events');
-  // Of debit cards the marketing hears no agreement.
+  // Marketing events for debit cards don't contain the customer's agreement.
   expect(Object.keys((event!.content as { properties: object }).properties)).toEqual([
     'NUMERO_CARTA',
     'CUSTOMERID',
@@ -126,7 +126,7 @@ test('a debit card is activated with the password and the phone’s signature, a
   await waitFor(() => expect(statusOf()).toBe('0'));
 });
 
-test('a phone that can’t sign sends nothing, and says what to do', async () => {
+test('a phone that can’t sign sends nothing, and the customer reads how to activate a token', async () => {
   const waiting = bank.find('nadia.bassi')!.debitCards[1]!;
   await open('nadia.bassi', 'ATTIVA_C_DEB', { dossierNumberOrId: waiting.dossierNumber });
   act(() => void store.dispatch(actions.setTokenDev([])));
@@ -136,7 +136,7 @@ test('a phone that can’t sign sends nothing, and says what to do', async () =>
   expect(Object.keys(bank.counts).filter((path) => path.endsWith('/activate'))).toEqual([]);
 });
 
-test('an expired session activates nothing, says nothing of it, and leaves nothing open for the next login', async () => {
+test('an expired session activates nothing, shows no error, and leaves no drawer open for the next login', async () => {
   const waiting = bank.find('ivo.marchi')!.lines[2]!;
   await open('ivo.marchi', 'ATTIVA_CA', { dossierNumberOrId: waiting.dossierNumber });
   await press('Conferma con OTP');
@@ -151,7 +151,7 @@ test('an expired session activates nothing, says nothing of it, and leaves nothi
   expect(store.getState().home.serviceDrawer.open).toBe(false);
 });
 
-test('a customer of the partner bank has the password judged there', async () => {
+test('the partner bank checks the password of its own customers', async () => {
   const [card] = bank.find('tommaso.greco')!.debitCards;
   await open('tommaso.greco', 'C_DEB_PAUSE_RESUME', {
     dossierNumberOrId: card!.cardId,
@@ -162,7 +162,7 @@ test('a customer of the partner bank has the password judged there', async () =>
   await typePassword('Sbagliata1');
   await screen.findByText('Password errata!');
   expect(card!.controls.account).toBe('Y');
-  await hasLeft('Password');
+  await waitUntilClosed('Password');
 
   act(() => {
     const parameters = { dossierNumberOrId: card!.cardId, maskedPan: card!.number, inControlSetting: inUse };
@@ -180,7 +180,7 @@ test('a credit card is activated with a code, and a wrong code activates nothing
   await typeCode('000000');
   await screen.findByText("L'OTP che hai inserito non è corretto");
   expect(waiting.cards[0]?.blocked).toBe('W');
-  await hasLeft('Codice di conferma');
+  await waitUntilClosed('Codice di conferma');
 
   act(() => {
     const parameters = { dossierNumberOrId: waiting.dossierNumber };

@@ -7,17 +7,19 @@ import { creditActivation, creditPinRequest, debitActivation, debitPinRequest } 
 import { ZynCardPauseDrawer } from './CardPause/ZynCardPauseDrawer';
 
 /**
- * Shows the card service that was asked for with `setServiceDrawerOpen`, over whatever screen is open. The home renders it
- * once, as it stays mounted below all other screens.
+ * Shows the card service that was opened with `setServiceDrawerOpen`, above any screen. The home screen contains this
+ * component, because it stays mounted below all other screens.
  */
 export function HomeDrawers() {
   const { type, parameters } = useSelector((state) => state.home.serviceDrawer);
   const id = parameters?.dossierNumberOrId;
-  // The home unmounts when the session ends: the next customer must not find a drawer open.
+  // The home screen unmounts when the session ends. Close the drawer then, so that the next customer doesn't find it
+  // open.
   useEffect(() => () => void store.dispatch(actions.setServiceDrawerClose()), []);
   // The key gives each card a drawer with a state of its own.
   return type && id ? (
-    // Drawers close when their screen loses focus. These belong to no screen.
+    // Drawers close when their screen loses focus. These drawers belong to no screen, so they get no navigation
+    // context.
     <NavigationContext value={undefined}>
       <HomeDrawer key={`${type} ${id}`} type={type} id={id} />
     </NavigationContext>
@@ -34,7 +36,7 @@ function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id
   };
   const close = (outcome: Omit<Partial<ServiceDrawer>, 'type' | 'open'>) => {
     const { serviceDrawer: now } = store.getState().home;
-    // A late outcome must not close what has been opened since.
+    // A late answer must not close a drawer that was opened in the meantime.
     const isAnother = now.open && (now.type !== type || now.parameters?.dossierNumberOrId !== id);
     if (!isAnother) store.dispatch(actions.setServiceDrawerClose(outcome));
   };

@@ -5,7 +5,10 @@ import { lastFour } from './debitCard';
 
 type CardService = `carta-${'cred' | 'deb'}-${'attivazione' | 'blocco' | 'riemiss' | 'riemiss-pin'}`;
 
-/** Tells the bank's marketing how a card's service has ended. Of the card it learns the last digits. */
+/**
+ * Reports the outcome of a card service to the bank's marketing. The event only contains the last four digits of the
+ * card's number.
+ */
 export const trackCardEvent = (service: CardService, outcome: 'ok' | 'ko', number?: string | null): void =>
   trackPushEvent(`${service}-${outcome}`, {
     NUMERO_CARTA: lastFour(number),

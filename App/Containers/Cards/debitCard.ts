@@ -5,15 +5,15 @@ import { userSelectors } from '../../Store/userSelectors';
 
 export const lastFour = (number?: string | null): string => number?.trim().slice(-4) ?? '';
 
-/** Names the customer in a request. Eight zeros stand for a customer without an `ndg`. */
+/** The query parameter that identifies the customer. Eight zeros stand for a customer without an `ndg`. */
 export const byCustomer = (ndg?: string | null) => ({ ndg: ndg || '00000000' });
 
 export type DebitCardInUse = DebitCard & { cardId: string };
 
-/** `debitProduct` of a debit card, in requests to the card services. */
+/** The value of `debitProduct` for debit cards, in requests to the card services. */
 export const DEBIT = 'INTERNAZIONALE';
 
-/** The card of a dossier; `undefined` while the bank has not issued it. */
+/** The debit card of a dossier. Undefined until the bank has issued the card. */
 export const debitCardOf =
   (dossierNumber: string) =>
   (state: RootState): DebitCardInUse | undefined => {

@@ -13,7 +13,7 @@ declare module '../../Services/navigation' {
     CreditCardDetail: ProductPageParams | undefined;
     CardLock: ProductPageParams | undefined;
     CreditCardAuthorizations: ProductPageParams | undefined;
-    /** A link from outside names no card: then the customer chooses one. */
+    /** A link from outside contains no card, so the customer is asked to choose one. */
     CreditCardCashDemand: CashDemandParams | undefined;
     CreditCardSkipRate: InstalmentSkipParams | undefined;
     CreditCardSales: ProductPageParams | undefined;
@@ -58,5 +58,5 @@ export const cardRoutes = {
   ),
 };
 
-/** The card services that need no screen of their own: pause, activation, PIN. */
+/** Loads the drawers for card services without a screen of their own: pause, activation and PIN. */
 export const loadHomeDrawers = () => import('./HomeDrawers').then(({ HomeDrawers }) => HomeDrawers);

@@ -16,7 +16,7 @@ interface CardRequestDrawerProps<Card, Prepared, Done> {
   onSuccess?: () => void;
 }
 
-/** Activates a card, or asks for its PIN again. */
+/** The drawer with which the customer activates a card or requests its PIN again. */
 export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawerProps<Card, Prepared, Done>) {
   const { service, numeroPratica } = props;
   const { texts, tracking, event } = service;
@@ -24,7 +24,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
   const card = useSelector(service.find(numeroPratica));
   const [intro, end] = useCms(service.content, { fetch: props.visible });
 
-  const tellMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
+  const reportToMarketing = (done: Card | undefined, outcome: 'ok' | 'ko') =>
     trackCardEvent(event, outcome, done && service.numberOf(done));
 
   return (
@@ -40,7 +40,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
       trackingPath={page}
       messageFor={service.messageFor}
       onDone={(done) => {
-        tellMarketing(done, 'ok');
+        reportToMarketing(done, 'ok');
         trackState(page, {
           dossierNumber: numeroPratica,
           step: 'fine',
@@ -57,7 +57,7 @@ export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawer
           at: { page, step_number: 1, step_name: texts.drawerTitle },
           message,
         });
-        if (kind === 'refused') tellMarketing(card, 'ko');
+        if (kind === 'refused') reportToMarketing(card, 'ko');
       }}
     />
   );

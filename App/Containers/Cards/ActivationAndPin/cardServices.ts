@@ -13,19 +13,19 @@ import { creditCardActivation, creditCardPinRequest } from './creditCardService'
 import { debitCardActivation, debitCardPinRequest } from './debitCardService';
 import { texts } from './texts';
 
-/** A service that takes one drawer and a confirmation. */
+/** A card service that the customer completes in one drawer. */
 export interface CardService<Card, Prepared = unknown, Done = unknown> {
   operation: Operation<Card, Prepared, Done>;
-  /** The card as its service wants it; without it nothing can be asked for. */
+  /** Finds the card's record for the request. If it is undefined, the drawer can't send the request. */
   find: (numeroPratica: string) => (state: RootState) => Card | undefined;
   numberOf: (card: Card) => string | null | undefined;
-  /** The document whose texts come before the built-in ones. */
+  /** The content document whose texts replace the built-in ones. */
   content: ContentPage;
   texts: { drawerTitle: string; drawerText: string };
-  /** Without it the button says how this phone confirms. */
+  /** The button's text. By default it names the phone's way of confirming: password, fingerprint or face. */
   button?: string;
   messageFor: (problem: Problem<Done>) => string | undefined;
-  /** Tells the customer that it is done. */
+  /** Shows the customer that the service has succeeded. `text` comes from the content document. */
   finish: (numeroPratica: string, text?: string | null) => void;
   event: `carta-${'cred' | 'deb'}-${'attivazione' | 'riemiss-pin'}`;
   tracking: { page: PageName; product_name: string; service_name: string; step_name: string; step_number: number };
@@ -33,14 +33,14 @@ export interface CardService<Card, Prepared = unknown, Done = unknown> {
 
 const findPratica = (numeroPratica: string) => userSelectors.getPraticaSmall(numeroPratica, { withExpiry: true });
 
-const ofPratica = {
+const forCreditCard = {
   find: findPratica,
   numberOf: ({ datiCarta }: PraticaSmall) => datiCarta?.ultimeQuattroCifre,
 };
 
-const ofDebitCard = { find: debitCardOf, numberOf: ({ maskedPan }: DebitCardInUse) => maskedPan };
+const forDebitCard = { find: debitCardOf, numberOf: ({ maskedPan }: DebitCardInUse) => maskedPan };
 
-const sayDone =
+const showSuccess =
   (text: string) =>
   (_: string, ofContent?: string | null): void =>
     showMessage('success', ofContent || text);
@@ -52,11 +52,11 @@ const textsFor =
 
 const NOT_ACTIVATED = 'Non è stato possibile attivare la tua carta';
 
-/** Only for the types: each row's operation says what its card is. */
+/** Returns `row` unchanged, and lets TypeScript infer the card's type from the row's operation. */
 const service = <Card, Prepared, Done>(row: CardService<Card, Prepared, Done>) => row;
 
 export const creditActivation = service({
-  ...ofPratica,
+  ...forCreditCard,
   operation: creditCardActivation,
   content: 'CardEnableComponent',
   texts: texts.creditActivation,
@@ -65,7 +65,7 @@ export const creditActivation = service({
     unprepared: "Non è possibile procedere con l'attivazione della carta",
     refused: NOT_ACTIVATED,
   }),
-  finish: sayDone(texts.creditActivation.success),
+  finish: showSuccess(texts.creditActivation.success),
   event: 'carta-cred-attivazione',
   tracking: {
     page: 'homebanking.prodotti.cartaDiCredito.attivaCarta',
@@ -77,7 +77,7 @@ export const creditActivation = service({
 });
 
 export const debitActivation = service({
-  ...ofDebitCard,
+  ...forDebitCard,
   operation: debitCardActivation,
   content: 'DebitCardActivationComponent',
   texts: texts.debitActivation,
@@ -85,7 +85,7 @@ export const debitActivation = service({
     unprepared: "Non è stato possibile procedere con l'attivazione della carta",
     refused: NOT_ACTIVATED,
   }),
-  finish: sayDone(texts.debitActivation.success),
+  finish: showSuccess(texts.debitActivation.success),
   event: 'carta-deb-attivazione',
   tracking: {
     page: 'homebanking.prodotti.cartaDiDebito.attivaCarta',
@@ -97,7 +97,7 @@ export const debitActivation = service({
 });
 
 export const creditPinRequest = service({
-  ...ofPratica,
+  ...forCreditCard,
   operation: creditCardPinRequest,
   content: 'CreditCardPinRequestComponent',
   texts: texts.creditPinRequest,
@@ -114,7 +114,7 @@ export const creditPinRequest = service({
   },
 });
 
-/** How the service that issues PINs says no by itself. */
+/** An error description with this text comes from the PIN service itself. */
 const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
 
 function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {
@@ -137,7 +137,7 @@ function pinMessageFor({ kind, code, description, content }: Problem): string | 
 }
 
 export const debitPinRequest = service({
-  ...ofDebitCard,
+  ...forDebitCard,
   operation: debitCardPinRequest,
   content: 'DebitCardPinRequestComponent',
   texts: texts.debitPinRequest,

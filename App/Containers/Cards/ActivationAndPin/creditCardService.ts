@@ -16,7 +16,7 @@ export const creditCardActivation: Operation<PraticaSmall, unknown, ActivationAn
   kind: 'creditCardActivation',
   ...activationCode,
   async prepare(pratica) {
-    // Not every card is activated here, and the bank wants to be asked before it sends a code.
+    // Some cards can't be activated in the app, so the bank has to allow the activation before it sends a code.
     const isAllowed =
       (await getStatoPratica(pratica.idPratica)) &&
       (await callService('CardEnableTypeVerify', { praticaSelezionata: pratica }));
@@ -24,7 +24,7 @@ export const creditCardActivation: Operation<PraticaSmall, unknown, ActivationAn
   },
   execute: ({ input }) =>
     callService<ActivationAnswer>('CardEnableConfirm', { praticaSelezionata: dossierWithDates(input) }),
-  // Zero is success, and comes as a number or a text.
+  // 0 means success. The bank sends it as a number or as a string.
   isDone: ([answer]) => String(answer?.esitoOperazioneCarta?.esito) === '0',
   refresh,
 };
@@ -35,7 +35,7 @@ export const creditCardPinRequest: Operation<PraticaSmall, { state: unknown }> =
   kind: 'creditCardPinRequest',
   ...pinCode,
   async prepare({ idPratica }) {
-    // The request carries the card's state, and goes out without it as well.
+    // The request contains the card's state, but the bank accepts it without the state as well.
     const state = await getStatoPratica(idPratica).catch(() => undefined);
     const sent = await pinCode.prepare();
     return sent && { data: { state: state?.objReturn[0] ?? null } };

@@ -8,7 +8,7 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { byCustomer, DEBIT, lastFour } from '../debitCard';
 import type { DebitCardInUse } from '../debitCard';
 
-/** What the holder of a debit card asks for: the phone signs the card's last digits. */
+/** A request for a debit card. The customer signs the last four digits of the card's number. */
 const cardRequest = (
   kind: string,
   prepare: string,

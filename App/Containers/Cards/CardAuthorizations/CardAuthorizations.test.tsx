@@ -11,7 +11,7 @@ async function typeCode() {
   await press('Conferma con OTP');
 }
 
-const done = () => screen.findByText(/Hai modificato le/);
+const findConfirmation = () => screen.findByText(/Hai modificato le/);
 
 async function openCreditCard() {
   const { lines } = await logIn(bank, 'marco.villa');
@@ -21,7 +21,7 @@ async function openCreditCard() {
   return controls;
 }
 
-test('a credit card stays in Italy and out of shops on line, once the code is typed', async () => {
+test('a credit card is limited to Italy and blocked for online shops only after the code is typed', async () => {
   const controls = await openCreditCard();
   await press('Modifica autorizzazioni');
   fireEvent.press(await screen.findByRole('switch', { name: 'Acquisti e-commerce' }));
@@ -30,7 +30,7 @@ test('a credit card stays in Italy and out of shops on line, once the code is ty
   await press('Conferma con OTP');
   expect(controls).toMatchObject({ ecommerce: 'Y', geoControl: 'W' });
   await typeCode();
-  await done();
+  await findConfirmation();
   expect(controls).toMatchObject({ account: 'Y', ecommerce: 'N', geoControl: 'I' });
   await press('Torna a Carta di credito');
   expect(homeTabs[store.getState().home.homeTabSelectedIndex]).toBe('contiCards');
@@ -41,11 +41,11 @@ test('a credit card is paused, and nothing else changes', async () => {
   const before = { ...controls };
   await press('Metti in pausa');
   await typeCode();
-  await done();
+  await findConfirmation();
   expect(controls).toEqual({ ...before, account: 'N' });
 });
 
-test('who holds a debit card signs the change with the password', async () => {
+test('a debit card’s authorizations change after the customer types the password', async () => {
   const { debitCards, password } = await logIn(bank, 'elena.riva');
   const { dossierNumber: numeroPratica, controls } = debitCards[0]!;
   await renderScreen('DebitCardAuthorizations', { numeroPratica });
@@ -56,11 +56,11 @@ test('who holds a debit card signs the change with the password', async () => {
   await press('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), password);
   await press('Conferma');
-  await done();
+  await findConfirmation();
   expect(controls.gambling).toBe('Y');
 });
 
-test('a change that the bank refuses to prepare is refused in the bank’s own words', async () => {
+test('if the bank refuses to prepare a change, the customer reads the bank’s own message', async () => {
   const { debitCards } = await logIn(bank, 'elena.riva');
   await renderScreen('DebitCardAuthorizations', { numeroPratica: debitCards[0]!.dossierNumber });
   await screen.findByText('Attiva');
@@ -72,7 +72,7 @@ test('a change that the bank refuses to prepare is refused in the bank’s own w
   await waitFor(() => expect(store.getState().feedback).toMatchObject({ open: true, mainMessage: 'Rifiutata' }));
 });
 
-test('settings that could not be read can’t be changed', async () => {
+test('settings that failed to load can’t be changed', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   bank.faults = [{ kind: 'error', path: '/settings' }];
   await renderScreen('CreditCardAuthorizations', { numeroPratica: lines[0]!.dossierNumber });

@@ -23,11 +23,13 @@ import type { AuthorizationPage } from './authorizationPages';
 import { areas, texts } from './texts';
 import { useCardAuthorizations } from './useCardAuthorizations';
 
-const codes = Object.keys(areas);
+const areaCodes = Object.keys(areas);
 
 const flagOf = (isOn: boolean) => (isOn ? 'Y' : 'N');
 
-/** Whether and where a card may be used, for both kinds of cards. */
+/**
+ * The page on which customers pause a card, and allow or block online purchases, gambling sites and payments abroad.
+ */
 export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber, params } = props;
   const flow = useCardAuthorizations(props);
@@ -128,12 +130,12 @@ const Choice = ({ flow: { isCredit, draft, setDraft } }: { flow: ReturnType<type
     <ZynText as="label">{texts.area}</ZynText>
     <ZynRadioGroup
       label={texts.area}
-      values={codes}
+      values={areaCodes}
       selected={draft.geoControl}
       onChangeSelected={(geoControl) => setDraft({ geoControl })}
       style={styles.choice}
     >
-      {codes.map((code) => (
+      {areaCodes.map((code) => (
         <ZynCard key={code} goToButton title={areas[code]} />
       ))}
     </ZynRadioGroup>

@@ -6,12 +6,11 @@ export interface AuthorizationPage extends ProductPage {
   content: ContentPage;
   page: `homebanking.prodotti.${'cartaDiCredito' | 'cartaDiDebito'}.gestioneAutorizzazioni`;
   productName: string;
-  /** Where the customer goes back to. */
+  /** The settings page to which the customer returns at the end. */
   settings: RouteName & ('CreditCardServicesSettings' | 'DebitCardServicesSettings');
   toCard: string;
 }
 
-/** What customers let their cards do, by the route that sets it. */
 export const authorizationPages = {
   CreditCardAuthorizations: {
     product: 'CA',

@@ -31,5 +31,5 @@ export const texts = {
   },
 };
 
-/** Where a card works, by the bank's codes. */
+/** Names for the bank's codes of the areas in which a card works. */
 export const areas: Record<string, string> = { I: 'Italia', E: 'Europa', W: 'Mondo' };

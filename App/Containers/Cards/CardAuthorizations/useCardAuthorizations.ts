@@ -18,7 +18,7 @@ import { useListedProduct } from '../../ProductServices/productPages';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { withPauseToggled } from '../CardPause/cardPauseService';
 import type { AuthorizationPage } from './authorizationPages';
-import { creditCardChange, debitCardChange, settingOf } from './authorizationService';
+import { creditCardChange, debitCardChange, settingRequest } from './authorizationService';
 import { texts } from './texts';
 
 function useCard({ row, dossierNumber, params }: ProductPageProps<AuthorizationPage>) {
@@ -56,7 +56,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
   const [isPausing, setIsPausing] = useState(false);
   useEffect(() => trackState(page, { step_name: texts.intro.title.builtIn }), [page]);
 
-  const { key, ask } = settingOf(cardId, isCredit, ndg);
+  const { key, ask } = settingRequest(cardId, isCredit, ndg);
   const setting = useRead(key, ask, {
     waits: !cardId,
     onFail: (failure) =>
@@ -106,7 +106,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     maskedPan: maskedPan ?? undefined,
     ndg: ndg ?? undefined,
     dot: getCreditDebitCardStateDotInfo(state === 'ACTIVE' && !isInUse ? 'PAUSED' : state),
-    /** A change sends all settings, so they must have been read. */
+    /** False until the settings are loaded, because a change sends all of them. */
     canChange: isManaged && !!setting.data,
     canPause:
       isManaged &&
@@ -135,7 +135,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     },
     closePause: () => setIsPausing(false),
     onPaused: (now?: InControlSetting) => {
-      // The home shows the same setting.
+      // The home screen shows the same settings, so they are reloaded for both.
       renewReads(key).catch(() => {});
       if (!now) return;
       const overrideConfig = { step_number: 1 };

@@ -9,7 +9,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { Palette, Space } from '../../../Theme';
-import { getAgencies, getItalianRegions, inOrder, nameOf, OPENING_HOURS, suggestionsFor } from './branches';
+import { getAgencies, getItalianRegions, ownBranchesFirst, nameOf, OPENING_HOURS, suggestionsFor } from './branches';
 import type { Branch } from './branches';
 import type { DeliveryReport } from './useCardDelivery';
 
@@ -21,9 +21,9 @@ interface BranchDrawerProps {
   onChoose: (branch: Branch) => void;
 }
 
-/** Finds a branch by its region. */
+/** Lets the customer choose a region, and then one of its branches. */
 export function BranchDrawer({ visible, onClose, title, ...search }: BranchDrawerProps) {
-  // Kept for the next opening.
+  // Stored here, not in `BranchSearch`, so that the region is still selected when the drawer opens again.
   const [region, setRegion] = useState<string>();
   return (
     <ZynDrawer
@@ -49,7 +49,7 @@ interface BranchSearchProps extends Pick<BranchDrawerProps, 'report' | 'onChoose
 
 function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: BranchSearchProps) {
   const [text, setText] = useState('');
-  const [marked, setMarked] = useState<Branch>();
+  const [selected, setSelected] = useState<Branch>();
   const regions = useRead(['regionNames'], getItalianRegions, {
     staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getItalianRegions ERROR:`, at }),
@@ -95,7 +95,7 @@ function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: Bran
       {!!region && (
         <ReadState read={branches} empty="In questa regione non ci sono agenzie.">
           {(found) => {
-            const list = inOrder(found);
+            const list = ownBranchesFirst(found);
             const label = `${region} (${list.length})`;
             return (
               <View style={styles.list}>
@@ -103,9 +103,9 @@ function BranchSearch({ report: { log, at }, onChoose, region, setRegion }: Bran
                 <ZynRadioGroup
                   label={label}
                   values={list}
-                  selected={marked}
+                  selected={selected}
                   onChangeSelected={(branch) => {
-                    setMarked(branch);
+                    setSelected(branch);
                     onChoose(branch);
                   }}
                 >

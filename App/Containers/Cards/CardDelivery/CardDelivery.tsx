@@ -11,8 +11,8 @@ import { BranchDrawer } from './BranchDrawer';
 import { contactsOf, nameOf } from './branches';
 import type { CardDelivery, Delivery } from './useCardDelivery';
 
-/** The summary words the ways of delivery slightly differently. */
-const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
+/** Texts of the delivery options. The summary uses slightly different ones (`recap`). */
+const optionTexts: Record<Delivery, [title: string, text: string, recap: string]> = {
   D: [
     "All'indirizzo di domicilio (ordinario)",
     'Consegna gratuita prevista in 7 giorni.',
@@ -26,7 +26,7 @@ const ways: Record<Delivery, [title: string, text: string, recap: string]> = {
   A: ['In agenzia', "Consegna presso un'agenzia Zynera", "In agenzia\nConsegna presso un'agenzia Zynera"],
 };
 
-const codes = Object.keys(ways) as Delivery[];
+const codes = Object.keys(optionTexts) as Delivery[];
 
 interface DeliveryChoiceProps {
   choice: CardDelivery;
@@ -48,7 +48,7 @@ export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoicePro
         style={styles.list}
       >
         {codes.map((code) => (
-          <ZynCard key={code} goToButton title={ways[code][0]} subTitle2={ways[code][1]} />
+          <ZynCard key={code} goToButton title={optionTexts[code][0]} subTitle2={optionTexts[code][1]} />
         ))}
       </ZynRadioGroup>
       {delivery === 'A' && (
@@ -74,11 +74,14 @@ export const deliveryRows = (
   { delivery, branch }: CardDelivery,
   labels: { delivery: string; branch: string },
 ): DetailRow[] => [
-  [labels.delivery, delivery && ways[delivery][2]],
+  [labels.delivery, delivery && optionTexts[delivery][2]],
   ...(delivery === 'A' ? [[labels.branch, contactsOf(branch)] satisfies DetailRow] : []),
 ];
 
-/** For the step's `ref`: scrolls to the branch, which shows below the ways of delivery and out of sight on small phones. */
+/**
+ * Returns a ref for the step's scroll view. When the customer chooses delivery to a branch, scrolls to the branch's
+ * address, which is below the visible area on small phones.
+ */
 export function useScrollToBranch({ delivery, branch }: CardDelivery) {
   const ref = useRef<ScrollView>(null);
   const hasBranch = delivery === 'A';

@@ -1,9 +1,9 @@
 import { callChannelPlainService } from '../../../Services/Http';
 import { dataOf } from '../../../Services/reads';
 
-/** A branch of the bank, as far as it is shown. */
+/** A branch of the bank, with the fields that the app shows. */
 export interface Branch {
-  /** "DIRETTO" is the bank's own, "NET" an agent's. */
+  /** "DIRETTO" for one of the bank's own branches, "NET" for an agent's. */
   competenceType?: string | null;
   description?: string | null;
   alternativeDescription?: string | null;
@@ -11,7 +11,7 @@ export interface Branch {
   contacts?: { value?: string | null }[] | null;
 }
 
-/** The names of the regions, which the bank takes back as they are. */
+/** The names of Italy's regions. `getAgencies` expects them exactly as they are. */
 export async function getItalianRegions(): Promise<string[] | undefined> {
   const answer = await callChannelPlainService<{ regions?: { description?: string }[] | null }>(
     'GET',
@@ -31,17 +31,16 @@ export async function getAgencies(place: { zipCode: string } | { region: string 
 
 const isOwn = ({ competenceType }: Branch) => competenceType === 'DIRETTO';
 
-/** The bank's own branches first. */
-export const inOrder = (branches: Branch[]): Branch[] => [
+export const ownBranchesFirst = (branches: Branch[]): Branch[] => [
   ...branches.filter(isOwn),
   ...branches.filter((branch) => !isOwn(branch)),
 ];
 
-/** Where a customer who hasn't chosen belongs. */
-export const proposedOf = (branches: Branch[]): Branch | undefined =>
+/** The branch to suggest: one of the bank's own, otherwise an agent's. */
+export const suggestedBranch = (branches: Branch[]): Branch | undefined =>
   branches.find(isOwn) ?? branches.find(({ competenceType }) => competenceType === 'NET');
 
-/** Regions whose names begin with what is typed. */
+/** The regions whose names begin with the typed text. */
 export function suggestionsFor(text: string, regions: string[]): string[] {
   const typed = text.trim().toLowerCase();
   return typed ? regions.filter((name) => name.toLowerCase().startsWith(typed)) : [];
@@ -58,6 +57,6 @@ const phoneOf = (branch?: Branch): string => `Tel. ${branch?.contacts?.[0]?.valu
 
 export const OPENING_HOURS = 'Aperto Dal Lunedì al Venerdì\n9:00 > 13:30 - 14:30 > 17:30';
 
-/** Where it is and when it is open; without an address while none is known. */
+/** Address, phone number and opening hours of the branch. The address is left out while the branch is unknown. */
 export const contactsOf = (branch?: Branch): string =>
   [addressOf(branch), phoneOf(branch), OPENING_HOURS].filter(Boolean).join('\n');

@@ -4,21 +4,21 @@ import type { Report } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { getAgencies, proposedOf } from './branches';
+import { getAgencies, suggestedBranch } from './branches';
 import type { Branch } from './branches';
 
-/** How a new card travels: "D" home, "U" home and fast, "A" to a branch. */
+/** How the bank delivers a new card: "D" by ordinary mail, "U" by express mail, "A" to a branch. */
 export type Delivery = 'D' | 'U' | 'A';
 
-/** How the screen's failures are called in the bank's log, and where analytics count them. */
+/** How failures are reported: `log` is the prefix of log entries, `at` the page and step for analytics. */
 export interface DeliveryReport {
   log: string;
   at: NonNullable<Report['at']>;
 }
 
 /**
- * Where the customer wants a new card. The branch is between them and it: the bank is told no more than that it is to be
- * one.
+ * The customer's choice of delivery. The app shows the chosen branch, but the request only says that the card goes to a
+ * branch.
  */
 export function useCardDelivery({ log, at }: DeliveryReport) {
   const [delivery, setDelivery] = useState<Delivery | null>(null);
@@ -29,7 +29,7 @@ export function useCardDelivery({ log, at }: DeliveryReport) {
     staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: `${log}: getAgenciesFromZipCode ERROR:`, at }),
   });
-  return { delivery, setDelivery, branch: chosen ?? proposedOf(nearby), setBranch: setChosen, log, at };
+  return { delivery, setDelivery, branch: chosen ?? suggestedBranch(nearby), setBranch: setChosen, log, at };
 }
 
 export type CardDelivery = ReturnType<typeof useCardDelivery>;

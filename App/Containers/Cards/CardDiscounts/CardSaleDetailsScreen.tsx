@@ -15,21 +15,20 @@ import { ServicePage } from '../../ProductServices/ServicePage';
 interface CardSale {
   backButtonText: string;
   bigTitle: string;
-  /** HTML. */
+  /** Description of the discount, as HTML. */
   text: string;
   image: string;
-  /** Empty where the discount needs none. */
+  /** The code to enter in the partner's shop. Empty if the discount needs none. */
   code: string;
 }
 
-/** A link from outside can name the screen, but no discount. */
+/** A link from outside opens the screen without a discount. */
 export interface CardSaleParams {
   props?: CardSale;
 }
 
 const PAGE = 'homebanking.prodotti.cartaDiCredito.dettaglioCarta.scontiConLaCarta.dettaglio';
 
-/** One discount, and the code that it takes. */
 export const CardSaleDetailsScreen = ({ route }: ScreenProps<'CreditCardSalesDetails'>) =>
   route.params?.props ? (
     <SaleDetails {...route.params.props} />

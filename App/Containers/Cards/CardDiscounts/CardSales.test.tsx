@@ -4,7 +4,7 @@ import { press, renderScreen } from '../../../../Tests/render';
 
 const bank = startBank();
 
-test('discounts that did not come are not called none', async () => {
+test('if the discounts fail to load, the customer reads an error and can retry', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   bank.faults = [{ kind: 'error', path: 'sconti-con-la-carta', times: 1 }];
   await renderScreen('CreditCardSales', { numeroPratica: lines[0]!.dossierNumber });

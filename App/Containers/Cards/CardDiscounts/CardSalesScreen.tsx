@@ -41,14 +41,14 @@ async function readDiscounts(): Promise<true> {
   return true;
 }
 
-/** The discounts that the bank's credit card gives: a list in a content document. */
+/** Lists the discounts for holders of the bank's credit card. They come from a content document. */
 export function CardSalesScreen({ row: { page } }: ProductPageProps) {
   const { title, help, helpText } = useTexts(DOCUMENT, texts);
   const rest = useCms(DOCUMENT, { html: true }).slice(1);
   const read = useRead(['discounts'], readDiscounts, { staysFresh: true });
   useEffect(() => trackState(page), [page]);
 
-  // In the document each discount is followed by its details.
+  // The content document alternates between a discount and its details.
   const discounts = rest.flatMap((card, place) => (place % 2 ? [] : [{ card, details: rest[place + 1] }]));
   const open = ({ details }: (typeof discounts)[number]) =>
     details &&
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
   card: {
-    // Two in a row on phones of any width.
+    // Two cards in a row on phones of any width.
     flexBasis: '45%',
     flexGrow: 1,
     maxWidth: '50%',

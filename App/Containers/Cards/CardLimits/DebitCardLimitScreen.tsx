@@ -28,13 +28,13 @@ export const debitCardLimitPage = {
   page: 'homebanking.prodotti.cartaDiDebito.gestioneLimiti',
 } satisfies ProductPage;
 
-/** A debit card's limits for withdrawals and for payments. */
+/** Shows a debit card's limits for withdrawals and for payments. */
 export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPageProps) {
   const { settings, canEdit } = useDebitCardLimit(dossierNumber);
   const { title, howTo, howToText } = useTexts(debitCardLimitPage.content, texts);
   useEffect(() => trackState(page), [page]);
 
-  /** Without `known`, draws placeholders for the values. */
+  /** One kind of limit. While `known` is undefined, placeholders replace the values. */
   const sectionOf = (kind: LimitKind, known?: InControlSetting) => {
     const { limit, grevo } = known ?? {};
     const { daily, monthly, raised } = kinds[kind];
@@ -95,7 +95,7 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, gap: Space.huge, padding: Space.page, paddingTop: Space.huge },
   section: { gap: Space.large },
-  // With large text the link wraps below the title.
+  // With a large font, the link wraps below the title.
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Space.medium, minHeight: 44 },
   title: { flexGrow: 1, flexShrink: 1 },
   line: { height: 1, backgroundColor: Palette.line.main },

@@ -7,7 +7,7 @@ import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLooku
 import { checkPrepaidCardStatus, isDelegatedAccount } from '../../../Utils/productState';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
-/** What may be spent with a debit card. */
+/** Loads a debit card's spending limits. */
 export const cardLimits = (cardId: string) => ({
   key: ['cardLimits', cardId] as const,
   ask: () => loadInControlSetting(cardId, false, ofCustomer()),
@@ -26,7 +26,7 @@ export function useDebitCardLimit(dossierNumber: string) {
   const isInUse = card !== undefined && checkPrepaidCardStatus(card, '0', '00', 'N');
   return {
     settings,
-    // What nobody has read can't be changed: the other kind's limits go out as they came.
+    // Limits that failed to load can't be changed, because a change of one kind also sends the other kind's limits.
     canEdit: isInUse && !(account && isDelegatedAccount(account)) && !!settings.data?.limit,
   };
 }

@@ -18,7 +18,7 @@ async function type(label: string, amount: string) {
   fireEvent(field, 'blur');
 }
 
-test('the limits for withdrawals change, once and with the right password, and those for payments stay', async () => {
+test('the withdrawal limits change once, with the right password, and the payment limits stay', async () => {
   const card = await open('tommaso.greco');
   const before = { ...card.limits };
   await press('Modifica: Prelievo ATM');
@@ -41,7 +41,7 @@ test('the limits for withdrawals change, once and with the right password, and t
   expect(operationsOf(bank).filter(({ done }) => done)).toHaveLength(1);
 });
 
-test('what could not be read can’t be changed, and isn’t nothing', async () => {
+test('limits that failed to load can’t be changed and aren’t shown as 0', async () => {
   bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
   await open('irene.colombo');
   expect(await screen.findByText('Non siamo riusciti a leggere i limiti della carta.')).toBeOnTheScreen();
@@ -51,7 +51,7 @@ test('what could not be read can’t be changed, and isn’t nothing', async () 
   expect(screen.getByText('300,00 €')).toBeOnTheScreen();
 });
 
-test('a card that waits for its activation shows its limits only', async () => {
+test('a card that isn’t activated yet shows its limits, but they can’t be changed', async () => {
   bank.find('irene.colombo')!.debitCards[0]!.status = 'W';
   await open('irene.colombo');
   expect(await screen.findByText('300,00 €')).toBeOnTheScreen();

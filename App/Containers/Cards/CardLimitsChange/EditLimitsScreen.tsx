@@ -17,13 +17,13 @@ import { ExecutionDate } from '../../Payments/ExecutionDate';
 import type { DayRule } from '../../Payments/executionDay';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import { bounds, isComplete, isDayGood, kinds, raiseRights } from './limits';
+import { amountLimits, isComplete, isDayValid, kinds, raiseRights } from './limits';
 import type { LimitKind, LimitsForm } from './limits';
 import { texts } from './texts';
 import { useEditLimits } from './useEditLimits';
 import type { EditLimitsParams } from './useEditLimits';
 
-/** Any day but today. */
+/** A raise can start on any day after today, weekends and holidays included. */
 const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
 
 /** Changes a debit card's limits, either for withdrawals or for payments. */
@@ -65,7 +65,7 @@ function EditLimits({ given }: { given: EditLimitsParams }) {
       trackingPath={page}
       steps={{
         limits: {
-          // A small title leaves room for the extra fields of a raise.
+          // A small title leaves room for the fields that appear when the customer raises a limit.
           ...(form.isRaised ? { smallTitle: titleOnOneLine } : { title, back }),
           next,
           disabled: !isComplete(given, form),
@@ -123,9 +123,9 @@ function LimitsFields({ given, form, change }: LimitsFieldsProps) {
         shouldValidateOnFirstRender
         label={`${own.dailyLimit} (€)`}
         defaultValue={amountOf(daily)}
-        minValue={bounds.least}
+        minValue={amountLimits.min}
         minMessage={own.dailyLimitHelperText}
-        maxValue={bounds.mostDaily}
+        maxValue={amountLimits.maxDaily}
         maxMessage={own.dailyLimitHelperText}
         infoMessage={hintFor(daily, own.dailyLimitHelperText)}
         onChangeValue={(cents) => change({ daily: cents })}
@@ -136,9 +136,9 @@ function LimitsFields({ given, form, change }: LimitsFieldsProps) {
         longHelpMsg
         label={`${own.monthlyLimit} (€)`}
         defaultValue={amountOf(monthly)}
-        minValue={Math.max(daily ?? 0, bounds.least)}
+        minValue={Math.max(daily ?? 0, amountLimits.min)}
         minMessage={isBelowDaily ? own.dailyMonthlyLimitHelperText : own.monthlyLimitHelperText}
-        maxValue={bounds.mostMonthly}
+        maxValue={amountLimits.maxMonthly}
         maxMessage={own.monthlyLimitHelperText}
         infoMessage={hintFor(monthly, own.monthlyLimitHelperText)}
         onChangeValue={(cents) => change({ monthly: cents })}
@@ -160,9 +160,9 @@ function LimitsFields({ given, form, change }: LimitsFieldsProps) {
             longHelpMsg
             label={`${own.grevoLimit} (€)`}
             defaultValue={raise ? amountOf(raise) : undefined}
-            minValue={bounds.leastRaised}
+            minValue={amountLimits.minRaise}
             minMessage={own.grevoLimitHelperText}
-            maxValue={kinds[kind].mostRaised}
+            maxValue={kinds[kind].maxRaise}
             maxMessage={own.grevoLimitHelperText}
             infoMessage={hintFor(raise, own.grevoLimitHelperText)}
             disabled={!canChange}
@@ -176,7 +176,7 @@ function LimitsFields({ given, form, change }: LimitsFieldsProps) {
               rule={raiseDay}
               day={day}
               onChange={(chosen) => change({ day: chosen })}
-              problem={isDayGood(given, day) ? undefined : 'Scegli un giorno da domani in poi'}
+              problem={isDayValid(given, day) ? undefined : 'Scegli un giorno da domani in poi'}
             />
           ) : (
             <ZynInputText disabled label={own.grevoLimitStartDate} value={printDate(day)} />

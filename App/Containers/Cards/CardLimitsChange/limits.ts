@@ -2,44 +2,46 @@ import type { CardLimits, CardRaise } from '../../../Models/cardLimits';
 import { getCurrentDate } from '../../../Utils/calendar';
 import { addDays, isValidDate, startOfDay } from '../../../Utils/dates';
 
-/** What the limits of a debit card are for: withdrawals or payments. */
+/** Kinds of limits: withdrawals ("atm") and payments ("pos"). */
 export type LimitKind = 'atm' | 'pos';
 
-/** Where each kind's values stand in the bank's records, and how far one day's raise may go. */
+/**
+ * For each kind of limit: the names of its fields in the bank's records, and the highest raise for one day in cents.
+ */
 export const kinds = {
   atm: {
     daily: 'atmdaily',
     monthly: 'atmmonthly',
     raised: 'grevoCashAdvance',
     raisedOn: 'startDateAdvanceCashAmount',
-    mostRaised: 300_000,
+    maxRaise: 300_000,
   },
   pos: {
     daily: 'posdaily',
     monthly: 'posmonthly',
     raised: 'grevoPurchase',
     raisedOn: 'startDatePurchaseAmount',
-    mostRaised: 500_000,
+    maxRaise: 500_000,
   },
 } as const;
 
-/** Cents. */
-export const bounds = { least: 10_000, mostDaily: 300_000, mostMonthly: 1_000_000, leastRaised: 100 } as const;
+/** The lowest and highest amounts that the customer can enter, in cents. */
+export const amountLimits = { min: 10_000, maxDaily: 300_000, maxMonthly: 1_000_000, minRaise: 100 } as const;
 
-/** What is changed, and the card's settings from before. */
+/** The kind of limits to change, and the card's current limits and raises. */
 export interface LimitsGiven {
   kind: LimitKind;
   limit: CardLimits;
   grevo: CardRaise;
 }
 
-/** What the customer has typed; null where nothing stands. */
+/** The form's values. An amount is null while its field is empty. */
 export interface LimitsForm {
   daily: number | null;
   monthly: number | null;
   isRaised: boolean;
   raise: number | null;
-  /** A moment of the day with the raise; NaN while it is being typed. */
+  /** Timestamp of the day for which the limit is raised. NaN while the customer is typing the date. */
   day: number;
 }
 
@@ -59,31 +61,30 @@ export function formOf(given: LimitsGiven): LimitsForm {
   };
 }
 
-/** One that is there can't be taken back, and one whose day has come can't be changed either. */
+/** An existing raise can't be switched off. From its day on, it can't be changed either. */
 export function raiseRights(given: LimitsGiven): { canSwitch: boolean; canChange: boolean } {
   const canSwitch = !given.grevo[kinds[given.kind].raised];
   return { canSwitch, canChange: canSwitch || (raisedOn(given) ?? 0) > startOfDay(getCurrentDate()).getTime() };
 }
 
-/** The day of a raise that is there already goes out again as it came, also when it is over. */
-export const isDayGood = (given: LimitsGiven, day: number): boolean =>
+/** An existing raise keeps its date, even if that has passed. A new date must be after today. */
+export const isDayValid = (given: LimitsGiven, day: number): boolean =>
   day === raisedOn(given) || (!Number.isNaN(day) && isValidDate(day));
 
-const isWithin = (cents: number | null, least: number, most: number) =>
-  cents !== null && cents >= least && cents <= most;
+const isWithin = (cents: number | null, min: number, max: number) => cents !== null && cents >= min && cents <= max;
 
 export const isComplete = (given: LimitsGiven, { daily, monthly, isRaised, raise, day }: LimitsForm): boolean =>
-  isWithin(daily, bounds.least, bounds.mostDaily) &&
-  isWithin(monthly, Math.max(bounds.least, daily ?? 0), bounds.mostMonthly) &&
-  (!isRaised || (isWithin(raise, bounds.leastRaised, kinds[given.kind].mostRaised) && isDayGood(given, day)));
+  isWithin(daily, amountLimits.min, amountLimits.maxDaily) &&
+  isWithin(monthly, Math.max(amountLimits.min, daily ?? 0), amountLimits.maxMonthly) &&
+  (!isRaised || (isWithin(raise, amountLimits.minRaise, kinds[given.kind].maxRaise) && isDayValid(given, day)));
 
-/** What the bank is told: the other kind's limits as they came, and never its raise. */
+/** The request's content: the new limits, the other kind's limits unchanged, and never the other kind's raise. */
 export function changeOf({ kind, limit }: LimitsGiven, form: LimitsForm): { limit: CardLimits; grevo?: CardRaise } {
   const { daily, monthly, raised, raisedOn: day } = kinds[kind];
   const { posdaily, posmonthly, atmdaily, atmmonthly } = limit;
   return {
     limit: { posdaily, posmonthly, atmdaily, atmmonthly, [daily]: form.daily, [monthly]: form.monthly },
-    // Noon: no time zone makes another day of it.
+    // Uses noon, so that the date stays the same in other time zones.
     ...(form.isRaised &&
       !!form.raise && { grevo: { [raised]: form.raise, [day]: String(new Date(form.day).setHours(12, 0, 0, 0)) } }),
   };

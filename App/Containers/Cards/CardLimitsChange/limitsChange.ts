@@ -35,7 +35,7 @@ export const limitsChange: Operation<LimitsChange, Correlated> = {
       pathParts: [card.cardId, 'settings', 'limits'],
       query: ofCustomer(),
       headers,
-      // Here each call counts for itself.
+      // For this operation, the bank's monitoring treats `prepare` and `execute` as separate operations.
       monitoring: monitoring.first('execute'),
       body: { idCard: card.cardId, ...change, debitProduct: DEBIT },
     }),

@@ -17,7 +17,7 @@ async function openRecap(username = 'marco.villa', pieces = 1) {
   return line;
 }
 
-test('the card is locked for the reason that was chosen last, and the app knows it at once', async () => {
+test('the card is locked for the reason chosen last, and the app shows it as locked at once', async () => {
   const line = await openRecap();
   await press('Motivo del blocco');
   expect(screen.getByRole('radio', { name: 'Smarrimento' })).toBeChecked();
@@ -35,21 +35,21 @@ test('the card is locked for the reason that was chosen last, and the app knows 
   await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ name: 'Home' }));
 });
 
-test('while a new card waits for its activation, the one that is lost is the old one', async () => {
+test('while a new card isn’t activated yet, the lock applies to the old one', async () => {
   const line = await openRecap('carla.riva', 2);
   await press('Conferma');
   await screen.findByText(/Hai bloccato la/);
   expect(line.cards.map(({ blocked }) => blocked)).toEqual(['W', 'P']);
 });
 
-test('a locked card is never called unlocked because the list of products didn’t load', async () => {
+test('the customer reads that the card is locked, even if the products fail to reload', async () => {
   await openRecap();
   bank.faults = [{ kind: 'error', path: '/productsLight' }];
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
 });
 
-test('when the bank refuses, the customer is told and can try again', async () => {
+test('if the bank refuses the lock, the customer reads an error and can try again', async () => {
   const line = await openRecap();
   line.cards[0]!.blocked = 'P';
   await press('Conferma');
@@ -57,7 +57,7 @@ test('when the bank refuses, the customer is told and can try again', async () =
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeEnabled();
 });
 
-test('whoever has lost the card hears that it is locked, also when the bank’s answer gets lost', async () => {
+test('the customer reads that the card is locked, even if the bank’s answer gets lost', async () => {
   const line = await openRecap();
   bank.faults = [{ kind: 'error', path: '/BloccoCartaServlet', times: 1 }];
   await press('Conferma');

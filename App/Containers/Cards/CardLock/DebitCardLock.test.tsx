@@ -13,21 +13,21 @@ async function lock(given = {}) {
   await renderScreen('DebitCardLock', { numeroPratica: card.dossierNumber });
   fireEvent.press(await screen.findByRole('radio', { name: 'Furto' }));
   await press('Avanti');
-  return { card, known: () => debitCardOf(card.dossierNumber)(store.getState())?.status };
+  return { card, storedStatus: () => debitCardOf(card.dossierNumber)(store.getState())?.status };
 }
 
-test('the app knows the new status, without the list of products', async () => {
-  const { card, known } = await lock();
+test('after the lock, the app reads the card’s new status without reloading all products', async () => {
+  const { card, storedStatus } = await lock();
   bank.counts = {};
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
   expect(card.status).toBe('R');
-  await waitFor(() => expect(known()).toBe('R'));
+  await waitFor(() => expect(storedStatus()).toBe('R'));
   expect(Object.keys(bank.counts).filter((path) => path.includes('productsLight'))).toEqual([]);
 });
 
-test('a locked card is never called unlocked because its status could not be read', async () => {
-  const { card, known } = await lock();
+test('the customer reads that the card is locked, even if its new status fails to load', async () => {
+  const { card, storedStatus } = await lock();
   const path = `/cards/${card.cardId}`;
   // The first call is the lock itself.
   bank.faults = [
@@ -36,10 +36,10 @@ test('a locked card is never called unlocked because its status could not be rea
   ];
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
-  await waitFor(() => expect(known()).toBe('R'));
+  await waitFor(() => expect(storedStatus()).toBe('R'));
 });
 
-test('when the answer gets lost the card itself tells that it is locked', async () => {
+test('after a lost answer, the card’s reloaded status shows that it is locked', async () => {
   const { card } = await lock();
   bank.counts = {};
   bank.faults = [{ kind: 'lost', path: `/cards/${card.cardId}/lock`, times: 1, acts: true }];
@@ -49,7 +49,7 @@ test('when the answer gets lost the card itself tells that it is locked', async 
   expect(locks.map(([, times]) => times)).toEqual([1]);
 });
 
-test('a card of which the bank tells no status is not called locked by it', async () => {
+test('after a failed lock, a card without a status isn’t reported as locked', async () => {
   const { card } = await lock({ status: '' });
   bank.faults = [{ kind: 'error', path: `/cards/${card.cardId}/lock` }];
   await press('Conferma');

@@ -13,7 +13,7 @@ import { debitCardOf, ofCustomer } from '../debitCard';
 import type { DebitCardInUse } from '../debitCard';
 import type { CardLockPage, CardToLock } from '.';
 
-/** Reads the card's new status into the store. */
+/** Loads the card's new status, and writes it to the store. */
 async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   const isCurrent = thisSession();
   const answer = await callChannelPlainService<{ cardInfo?: { cardStatus?: string | null } | null }>(
@@ -43,7 +43,7 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
   isRepeatable: true,
   refresh: ({ card }) =>
     readStatus(card).catch((failure) => {
-      // The card is locked even so. Its new status is also in the list of products.
+      // The card is locked even if its status fails to load. The list of products contains the status, too.
       reportFailure(failure, { log: 'ko get card data after lock' });
       return refreshProducts();
     }),
@@ -51,7 +51,7 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
 
 const done = 'Hai bloccato la \ntua carta di debito!\n';
 
-/** Locks a debit card for good. */
+/** The page on which the customer locks a debit card permanently. */
 export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   product: 'C_DEB',
   content: 'DebitCardLockCardComponent',

@@ -25,7 +25,7 @@ export interface CardToLock<Card> {
 
 export interface CardLockPage<Card> extends ProductPage {
   content: ContentPage;
-  /** The card as its lock service needs it. If undefined, nothing is sent. */
+  /** Finds the card's record for the request. If it is undefined, nothing is sent. */
   find: (dossierNumber: string, params: ProductPageParams) => (state: RootState) => Card | null | undefined;
   numberOf: (card: Card) => string | null | undefined;
   /** The code of the card's block. Not every code is a lock by the customer. */
@@ -35,11 +35,10 @@ export interface CardLockPage<Card> extends ProductPage {
   texts: { done: ContentText; toCards: string };
   /** The screen for requesting a new card. */
   issuing: 'CreditCardIssuing' | 'DebitCardIssuing';
-  /** Overrides what analytics are told at the end. */
+  /** Overrides the values that analytics receive at the end. */
   end?: StateOptions;
 }
 
-/** Locks a card for good, once the customer has said why. */
 export function useCardLock<Card>({ row, dossierNumber, params }: ProductPageProps<CardLockPage<Card>>) {
   const { page, productName, operation, event, numberOf } = row;
   const t = useTexts(row.content, { ...texts, ...row.texts });
@@ -47,14 +46,17 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const [reason, setReason] = useState<LockReason | null>(null);
   const [isAnswered, setIsAnswered] = useState(false);
   const [isInDoubt, setIsInDoubt] = useState(false);
-  /** Kept for a retry: the reloaded card's record may differ, and `useOperation` would take it for another request. */
-  const asked = useRef<CardToLock<Card>>(undefined);
+  /**
+   * The last request, kept for a retry: the reloaded card's record may differ, and `useOperation` would treat it as a
+   * new request.
+   */
+  const lastRequest = useRef<CardToLock<Card>>(undefined);
   useEffect(() => {
     const overrideConfig = productName ? { product_name: productName } : undefined;
     trackState(page, { step: 'inizio', step_name: texts.reason.title.builtIn, overrideConfig, withAction: true });
   }, [page, productName]);
 
-  const tellFailure = (failure: unknown, banner?: string) =>
+  const reportLockFailure = (failure: unknown, banner?: string) =>
     reportFailure(failure, {
       log: 'ko lock card',
       at: { page, step_number: 2, step_name: texts.recap.title.builtIn },
@@ -62,7 +64,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
       banner,
     });
 
-  function tellDone(locked: Card): void {
+  function trackLocked(locked: Card): void {
     trackCardEvent(event, 'ok', numberOf(locked));
     trackState(page, {
       step: 'fine',
@@ -77,7 +79,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const isLockedAfterAll = isInDoubt && !!card && (row.blockOf(card) ?? '') in lockReasons;
   const reportLockedAfterAll = useEffectEvent(() => {
     store.dispatch(actions.closeFeedback());
-    if (card) tellDone(card);
+    if (card) trackLocked(card);
   });
   useEffect(() => {
     if (isLockedAfterAll) reportLockedAfterAll();
@@ -87,13 +89,13 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const { perform } = useOperation(operation, {
     messageFor: ({ kind }) => (isDone ? null : kind === 'unknown' ? texts.unknown : undefined),
     onDone: ({ input }) => {
-      tellDone(input.card);
+      trackLocked(input.card);
       setIsInDoubt(false);
       setIsAnswered(true);
     },
     onProblem: ({ kind, failure }) => {
       if (kind === 'unknown') setIsInDoubt(true);
-      tellFailure(failure);
+      reportLockFailure(failure);
       if (kind === 'refused' && card) trackCardEvent(event, 'ko', numberOf(card));
     },
   });
@@ -108,10 +110,10 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
     reachRecap: () => trackState(page, { step: 2, step_name: texts.recap.title.builtIn }),
     lock: async () => {
       if (card && reason) {
-        if (asked.current?.reason !== reason) asked.current = { card, reason };
-        return perform(asked.current);
+        if (lastRequest.current?.reason !== reason) lastRequest.current = { card, reason };
+        return perform(lastRequest.current);
       }
-      tellFailure(undefined, ErrorMessages['appjson.generic']);
+      reportLockFailure(undefined, ErrorMessages['appjson.generic']);
       throw new StepNotDone();
     },
   };

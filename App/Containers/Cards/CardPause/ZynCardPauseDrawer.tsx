@@ -14,24 +14,25 @@ interface ZynCardPauseDrawerProps {
   visible: boolean;
   onClose: () => void;
   isCreditCard?: boolean;
-  /** A credit card's dossier number, a debit card's own identifier. */
+  /** A credit card's dossier number, or a debit card's own ID. */
   cardDossierNumber: string;
   currentCardSetting: InControlSetting;
   ndg?: string;
   debitCardMaskedPan?: string;
   /**
-   * How the card stands in the end. Without a setting nothing has changed; where nobody knows, the bank is asked before.
+   * Called at the end with the card's new settings, or without settings if nothing has changed. After a lost answer,
+   * the drawer loads the settings from the bank first.
    */
   onChangeStateComplete?: (setting?: InControlSetting, error?: unknown) => void;
 }
 
-/** Pauses a card that is in use, and brings a paused one back. */
+/** Pauses an active card, or reactivates a paused one. */
 export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
   const { isCreditCard = false, cardDossierNumber: cardId, currentCardSetting: setting, onChangeStateComplete } = props;
-  const pauses = setting.account === 'Y';
-  const change = pauses ? texts.pause : texts.resume;
+  const isPause = setting.account === 'Y';
+  const change = isPause ? texts.pause : texts.resume;
   const card = isCreditCard ? 'cartaDiCredito' : 'cartaDiDebito';
-  const page: PageName = `homebanking.prodotti.${card}.${pauses ? 'mettiInPausa' : 'riabilitaCarta'}`;
+  const page: PageName = `homebanking.prodotti.${card}.${isPause ? 'mettiInPausa' : 'riabilitaCarta'}`;
   const operation: Operation<CardToPause, Correlated> = isCreditCard ? creditCardPause : debitCardPause;
   return (
     <OperationDrawer
@@ -54,8 +55,8 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
           dossierNumber: cardId,
           overrideConfig: {
             product_name: `carta_di_${kind}`,
-            service_name: pauses ? 'metti_in_pausa' : 'riabilita_carta',
-            step_name: `${pauses ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
+            service_name: isPause ? 'metti_in_pausa' : 'riabilita_carta',
+            step_name: `${isPause ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
             step_number: 1,
           },
         });

@@ -8,14 +8,14 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { byCustomer, DEBIT, lastFour } from '../debitCard';
 
 export interface CardToPause {
-  /** Credit cards go by their dossier number. */
+  /** A credit card's dossier number, or a debit card's own ID. */
   cardId: string;
   setting: InControlSetting;
   maskedPan?: string;
   ndg?: string;
 }
 
-/** A card that is not in use comes back into use, whatever its setting says. */
+/** Any value of `account` other than "Y" counts as paused, and becomes "Y". */
 export const withPauseToggled = (setting: InControlSetting): InControlSetting => ({
   ...setting,
   account: setting.account === 'Y' ? 'N' : 'Y',
@@ -30,8 +30,8 @@ interface CreditCall {
   more?: object;
 }
 
-/** One service changes all that a credit card may do: what stays as it is goes along. */
-export const callCredit = async <Content>({ cardId, setting, operation, query, headers, more }: CreditCall) =>
+/** Changes a credit card's settings. The request has to contain all of them, even those that stay the same. */
+export const changeCreditCard = async <Content>({ cardId, setting, operation, query, headers, more }: CreditCall) =>
   callChannelPlainService<Content>('POST', 'CardManagementCards', {
     pathParts: [cardId, operation],
     query,
@@ -51,9 +51,9 @@ export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdra
   kind: 'creditCardPause',
   isRepeatable: true,
   confirmedBy: 'code',
-  prepare: ({ cardId, setting }) => callCredit({ cardId, setting, operation: 'prepareEnableFunction' }),
+  prepare: ({ cardId, setting }) => changeCreditCard({ cardId, setting, operation: 'prepareEnableFunction' }),
   execute: ({ input: { cardId, setting }, correlationId }, { headers, security }) =>
-    callCredit({
+    changeCreditCard({
       cardId,
       setting: withPauseToggled(setting),
       operation: 'enableFunction',

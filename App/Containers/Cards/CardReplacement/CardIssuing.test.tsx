@@ -10,7 +10,7 @@ async function choose(name: RegExp) {
   await press('Avanti');
 }
 
-/** To the summary, with a branch of another region. */
+/** Fills in the request up to the summary, and chooses a branch in another region. */
 async function orderToBranch() {
   const { debitCards } = await logIn(bank, 'giorgio.rota');
   await renderScreen('DebitCardIssuing', { numeroPratica: debitCards[0]!.dossierNumber });
@@ -33,7 +33,7 @@ async function orderToBranch() {
   return debitCards[0]!;
 }
 
-test('a card is ordered once, however often the customer taps, and not again while it is on its way', async () => {
+test('a double tap orders one card, and a second order is refused while the card is on its way', async () => {
   const card = await orderToBranch();
   await confirmWithPassword('Segreta1');
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
@@ -47,7 +47,7 @@ test('a card is ordered once, however often the customer taps, and not again whi
   expect(await screen.findByText(already)).toBeOnTheScreen();
 });
 
-test('regions that have not come can be asked for again', async () => {
+test('if the regions fail to load, the customer can retry', async () => {
   const { debitCards } = await logIn(bank, 'irene.colombo');
   await renderScreen('DebitCardIssuing', { numeroPratica: debitCards[0]!.dossierNumber });
   await choose(/Furto/);
@@ -59,7 +59,7 @@ test('regions that have not come can be asked for again', async () => {
   expect(await screen.findByText('LOMBARDIA')).toBeOnTheScreen();
 });
 
-test('a credit card is ordered with a code, by its holder’s whole name', async () => {
+test('a credit card is ordered with a code, also for a holder with spaces and symbols in the name', async () => {
   Object.assign(bank.find('marco.villa')!.person, { surname: 'De Luca & Figli' });
   const { lines } = await logIn(bank, 'marco.villa');
   await renderScreen('CreditCardIssuing', { numeroPratica: lines[0]!.dossierNumber });

@@ -23,7 +23,7 @@ export interface CreditCardIssuingParams {
   scadenza?: string | number | null;
 }
 
-/** Sends a new credit card in place of one that is lost, stolen or broken. */
+/** Lets the customer request a new credit card to replace a lost, stolen or broken one. */
 export function CreditCardIssuingScreen(props: ProductPageProps<IssuingPage, CreditCardIssuingParams>) {
   const { row, dossierNumber: numeroPratica, params } = props;
   const dossier = useSelector(userSelectors.getPraticaSmall(numeroPratica, { withExpiry: !!params.scadenza }));

@@ -17,7 +17,7 @@ import { ReasonChoice } from './ReasonChoice';
 import { texts } from './texts';
 import { useCardIssuing, useTrackedStart } from './useCardIssuing';
 
-/** Sends a new debit card in place of one that is lost, stolen or broken. */
+/** Lets the customer request a new debit card to replace a lost, stolen or broken one. */
 export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<IssuingPage>) {
   const { page, content } = row;
   const card = useDebitCard(dossierNumber);

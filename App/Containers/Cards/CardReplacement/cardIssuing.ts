@@ -13,7 +13,7 @@ import type { issuingReasons } from './texts';
 export type IssuingReason = keyof typeof issuingReasons;
 
 interface DebitCardReissue {
-  /** The dossier of the card, and of the calls. */
+  /** The card's dossier number, which is also part of the requests' address. */
   account: string;
   card: DebitCardInUse;
   delivery: Delivery;
@@ -21,7 +21,8 @@ interface DebitCardReissue {
 
 const bodyOf = ({ account, delivery }: DebitCardReissue) => ({
   operator: { branchId: '5', principal: '', foVe: '' },
-  // Whatever branch the customer has chosen: the bank sends the card to theirs.
+  // `location` is the same for every branch that the customer chooses: the bank sends the card to the customer's own
+  // branch.
   reissuing: { account, deliveryMethod: delivery, location: '000' },
 });
 
@@ -42,7 +43,7 @@ export const debitCardReissue: Operation<DebitCardReissue, Correlated> = {
       headers,
       body: { ...bodyOf(input), security, debitProduct: DEBIT, correlationId },
     }),
-  // The new card has a record of its own once it is on its way.
+  // Nothing to reload: the new card gets a record of its own once it is on its way.
   refresh: null,
 };
 
@@ -58,7 +59,7 @@ export const creditCardReissue: Operation<CreditCardReissue, unknown> = {
     const { accordo = '', cliente, datiAnagrafici } = userSelectors.getBauPersona(store.getState()) ?? {};
     return callService('CardIssuing', undefined, {
       query: {
-        // People's names hold blanks and more.
+        // Names may contain spaces and symbols such as "&".
         nome: encodeURIComponent(datiAnagrafici?.nome ?? ''),
         cognome: encodeURIComponent(datiAnagrafici?.cognome ?? ''),
         numeroContoTitolare: `${cliente?.codice ?? ''}${accordo ?? ''}`,

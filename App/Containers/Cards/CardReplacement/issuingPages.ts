@@ -4,9 +4,9 @@ import type { ProductPage } from '../../ProductServices/productPages';
 export interface IssuingPage extends ProductPage {
   content: ContentPage;
   productName: string;
-  /** What marketing calls it. */
+  /** Name of the service in marketing events. */
   service: 'carta-deb-riemiss' | 'carta-cred-riemiss';
-  /** What the bank's log calls the calls. */
+  /** Names of the requests in log entries. */
   calls: { prepare: string; prove: string; execute: string };
 }
 

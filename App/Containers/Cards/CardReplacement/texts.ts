@@ -1,6 +1,9 @@
 import { fromContent } from '../../../Utils/contentText';
 
-/** By this service's codes: "P" and "R" are swapped compared with those of the card lock. */
+/**
+ * Reasons for requesting a new card, with the codes of this service. Compared with the codes of the card lock, "P" and
+ * "R" are swapped.
+ */
 export const issuingReasons = {
   P: { title: 'Furto', recap: 'Furto' },
   R: { title: 'Smarrimento', recap: 'Smarrimento' },
@@ -9,7 +12,10 @@ export const issuingReasons = {
 
 const recap = { next: 'Conferma con OTP', card: 'Numero carta', reason: 'Motivo riemissione' };
 
-/** The position differs between the two cards' content documents. */
+/**
+ * Texts of the last page. `place` is their position in the content document, which differs between credit and debit
+ * cards.
+ */
 const confirmation = (place: number) => ({
   title: fromContent(place, 'Hai richiesto la riemissione della carta!'),
   text: fromContent(
@@ -60,7 +66,7 @@ export const texts = {
   },
 };
 
-/** What analytics are told, for both cards. */
+/** The texts that analytics receive, for credit and debit cards alike. */
 export const tracked = {
   reason: 'Scegli il motivo della riemissione',
   recap: 'Riepilogo',

@@ -11,13 +11,13 @@ import { issuingReasons, texts, tracked } from './texts';
 
 const { problems } = texts;
 
-/** The message for errors that only the bank's description tells apart. */
+/** The message for errors that differ only in the description that the bank sends. */
 const reasonOf = ({ code, description }: Problem): string | undefined => {
   if (description.includes('TIBCO-BW-BINDING-SOAP-550100')) return problems.busy;
   return code === 'F0202' && description.includes('Reissuing Request already applied') ? problems.already : undefined;
 };
 
-/** What analytics are told for these error codes, in place of the message that the customer reads. */
+/** The texts that analytics receive for these error codes, in place of the message that the customer reads. */
 const trackedProblems: Record<string, string> = {
   '0305': problems.busy,
   F0202: tracked.already,

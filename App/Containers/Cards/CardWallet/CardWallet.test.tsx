@@ -3,17 +3,17 @@ import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as wallet from '../../../Device/wallet';
 import { store } from '../../../Store';
-// Loaded now, and not within the time of the first test.
+// Imported here, so that loading the screens doesn't use up the first test's time limit.
 import '../screens';
 
-/** The tests' phone is an iPhone. Its wallet holds what its sheet has taken. */
+/** The tests simulate an iPhone. `walletCards` contains the cards in the wallets of the phone and of the watch. */
 const bank = startBank();
-let held: { phone: string[]; watch: string[] };
+let walletCards: { phone: string[]; watch: string[] };
 
 beforeEach(() => {
-  held = { phone: [], watch: [] };
-  const isIn = (place: keyof typeof held) => async (tokens: string[]) =>
-    held[place].some((token) => tokens.includes(token.slice(-4)));
+  walletCards = { phone: [], watch: [] };
+  const isIn = (place: keyof typeof walletCards) => async (tokens: string[]) =>
+    walletCards[place].some((token) => tokens.includes(token.slice(-4)));
   jest.spyOn(wallet, 'isWatchPaired').mockResolvedValue(true);
   jest.spyOn(wallet, 'isCardTokenizedOnDevice').mockImplementation(isIn('phone'));
   jest.spyOn(wallet, 'isCardTokenizedOnWatch').mockImplementation(isIn('watch'));
@@ -34,13 +34,13 @@ async function open(route: 'DebitCardWallet' | 'CreditCardWallet', statoCarta = 
   await renderScreen(route, { numeroPratica, statoCarta });
 }
 
-test('a card goes onto the phone, and the page knows it', async () => {
+test('a card is added to the phone’s wallet, and the page shows that', async () => {
   let closeSheet = () => {};
   const start = jest.spyOn(wallet, 'startAddPaymentPass').mockImplementation(async (_pass, encipher) => {
     const { encryptedData } = await encipher(certificates);
     const closed = new Promise<'Success'>((resolve) => {
       closeSheet = () => {
-        held.phone.push(encryptedData);
+        walletCards.phone.push(encryptedData);
         resolve('Success');
       };
     });
@@ -57,15 +57,15 @@ test('a card goes onto the phone, and the page knows it', async () => {
   expect(await screen.findByText('Carta aggiunta su Apple Wallet')).toBeOnTheScreen();
   expect(start).toHaveBeenCalledTimes(1);
   expect(start.mock.calls[0]![0]).toMatchObject({ holder: 'Elena Riva', hasWatch: true });
-  // The watch has none yet.
+  // The card isn't on the watch yet.
   expect(screen.getByText('Carta non collegata')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeOnTheScreen();
   await waitFor(() => expect(store.getState().app.webViewOpen).toBe(false));
 });
 
-test('of a credit card each number has its own place', async () => {
+test('the two numbers of a credit card are listed separately', async () => {
   bank.find('elena.riva')!.lines[0]!.wallets = [{ id: '103', name: 'Apple Pay', token: '990011', refundType: 'FM' }];
-  held = { phone: ['0011'], watch: ['0011'] };
+  walletCards = { phone: ['0011'], watch: ['0011'] };
   await open('CreditCardWallet');
   expect(await screen.findByText(/- rateale$/)).toBeOnTheScreen();
   expect(screen.getByText(/- fine mese$/)).toBeOnTheScreen();
@@ -73,7 +73,7 @@ test('of a credit card each number has its own place', async () => {
   expect(screen.getAllByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toHaveLength(1);
 });
 
-test('a phone that won’t show its sheet is told of, and can be asked again', async () => {
+test('if the phone can’t show its wallet sheet, the customer reads an error and can try again', async () => {
   jest.spyOn(wallet, 'startAddPaymentPass').mockRejectedValue(new Error('no'));
   await open('DebitCardWallet');
   await press('Aggiungi ad Apple Wallet');
@@ -86,7 +86,7 @@ test('a phone that won’t show its sheet is told of, and can be asked again', a
   expect(screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toBeEnabled();
 });
 
-test('a card that waits for its activation is asked nothing about', async () => {
+test('for a card that isn’t activated yet, no wallets are loaded', async () => {
   bank.counts = {};
   await open('DebitCardWallet', 'Da attivare');
   expect(await screen.findByText(/devi prima attivarla/)).toBeOnTheScreen();

@@ -11,7 +11,7 @@ import type { WalletCard } from './wallets';
 
 type WalletScreenProps = ProductPageProps<WalletPage, WalletParams>;
 
-/** Which of the customer's phones pay with a debit card. */
+/** Shows the wallets that contain a debit card. */
 export function DebitCardWalletScreen(props: WalletScreenProps) {
   const product = useSelector(userSelectors.getDebitCardLightSingle(props.dossierNumber));
   const card = useDebitCard(props.dossierNumber);
@@ -38,7 +38,10 @@ export function DebitCardWalletScreen(props: WalletScreenProps) {
   );
 }
 
-/** The same of a credit card, which has two numbers: one pays in instalments, one at the end of the month. */
+/**
+ * Shows the wallets that contain a credit card. The card has two numbers: payments with one are paid back in
+ * instalments, with the other at the end of the month.
+ */
 export function CreditCardWalletScreen(props: WalletScreenProps) {
   const { dossierNumber, params } = props;
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry: !!params.scadenzaCarta }));

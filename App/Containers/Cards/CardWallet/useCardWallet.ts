@@ -52,13 +52,15 @@ export interface CardWalletProps extends ProductPageProps<WalletPage, WalletPara
   /** The code of the card's block. A card with "J" can't be added to a wallet. */
   block?: string | null;
   holder: { first: string; whole: string };
-  /** The card's numbers with their wallets; for Apple's also the tokens by which it knows them. */
+  /**
+   * Loads the card's numbers and the wallets that contain them. With `forApple`, the result also has Apple's tokens.
+   */
   ask: (forApple: boolean) => Promise<CardNumber[] | undefined>;
 }
 
 const refundTypes = { rateale: 'Rateale', 'fine mese': 'Fine mese' };
 
-/** The phone's wallet sheet closes slowly and would hide the banner until it is gone. */
+/** Delays the message, because the phone's wallet sheet closes slowly and would cover it. */
 const showMessageAfterSheet = (type: MessageType, mainMessage: string) =>
   setTimeout(() => showMessage(type, mainMessage), 600);
 
@@ -78,18 +80,18 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
     },
   );
   const { run } = useOneAtATime();
-  const covering = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     trackState(page);
     writeLog('INFO', `${log} Il cliente è entrato nella pagina wallet, con un dispositivo ${platform}`);
     return () => {
-      clearTimeout(covering.current);
+      clearTimeout(sheetTimer.current);
       store.dispatch(actions.setWebViewOpen(false));
     };
   }, [page, log]);
 
-  /** Resolves when the phone's sheet has closed. */
+  /** Opens the phone's sheet for adding a card to the wallet. Resolves when the sheet has closed. */
   async function add({ cardId_enc, ending, kind, isOnWatch }: NumberOnDevices, known: WalletCard) {
     const identifier = userSelectors.getCustomerIdentifier(store.getState());
     writeLog('INFO', `${log} Il clt ${identifier} sta aprendo il controller nativo per l'aggiunta della carta`);
@@ -115,7 +117,7 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
     store.dispatch(actions.setWebViewOpen(true));
     const outcome = await sheet.closed;
     writeLog('INFO', `${log} L'app ha ricevuto l'esito del completamento dell'aggiunta della carta`, { outcome });
-    covering.current = setTimeout(() => store.dispatch(actions.setWebViewOpen(false)), 1000);
+    sheetTimer.current = setTimeout(() => store.dispatch(actions.setWebViewOpen(false)), 1000);
     if (outcome === 'Success') {
       numbers.retry();
       showMessageAfterSheet('success', texts.added);

@@ -6,7 +6,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isAppleWalletTestUser } from '../../../Utils/productLookup';
 
-/** Whether there is a wallet on this phone that could take a card. An iPhone has to be asked. */
+/** Whether the customer can see the card's wallets. On an iPhone, this depends on whether the phone can add cards. */
 export function useHasWallet(): boolean {
   const { disableAppleWallet } = useSelector(userSelectors.getEnvironment) ?? {};
   const username = useSelector(userSelectors.getUsername);

@@ -7,21 +7,21 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getBrandIconFromWalletID } from '../../../Utils/productLookup';
 
-/** A card as these services know it. */
+/** The identifiers with which the wallet services find a card. */
 export interface WalletCard {
   dossierNumber_enc: string;
   cardType: 'DEB' | 'CRE';
-  /** Credit cards are asked for by their dossier alone. */
+  /** Not set for credit cards: the dossier number is enough to find them. */
   cardId_enc?: string;
 }
 
 interface WalletItem {
   walletID?: string | null;
   walletDesc?: string | null;
-  /** "Y" while the wallet holds the card. */
+  /** "Y" while the wallet contains the card. */
   registrationStatus?: string | null;
   token?: string | null;
-  /** "RA" pays in instalments, "FM" at the end of the month. */
+  /** "RA" for a number whose payments are paid back in instalments, "FM" for payment at the end of the month. */
   refundType?: string | null;
   /** The last four digits of the number. */
   fpan?: string | null;
@@ -40,12 +40,12 @@ export interface CardNumber {
   ending: string;
   cardId_enc: string;
   wallets: WalletRow[];
-  /** How Apple's wallet calls the number: the last four characters of each name. */
+  /** The last four characters of each token by which Apple's wallet identifies the number. */
   tokens: string[];
 }
 
 const APPLE = '103';
-/** A technical entry that is no wallet. */
+/** ID of a technical entry that isn't a wallet. */
 const HIDDEN = '327';
 
 function rowsOf(items: WalletItem[]): WalletRow[] {
@@ -56,7 +56,7 @@ function rowsOf(items: WalletItem[]): WalletRow[] {
       name: walletDesc ?? '',
       icon: getBrandIconFromWalletID(walletID ?? ''),
     }));
-  // Some come twice.
+  // The bank sends some wallets twice.
   return rows.filter(({ id }, index) => rows.findIndex((row) => row.id === id) === index);
 }
 
@@ -65,7 +65,7 @@ const isRegistered = ({ registrationStatus }: WalletItem) => registrationStatus 
 const tokensOf = (items: WalletItem[]): string[] =>
   items.filter((item) => item.walletID === APPLE && isRegistered(item)).map(({ token }) => (token ?? '').slice(-4));
 
-/** Which phones' wallets hold a debit card. */
+/** Loads the wallets that contain a debit card. */
 export async function getWallets(cardId: string): Promise<WalletRow[] | undefined> {
   const answer = await callChannelPlainService<{ wallet?: WalletItem[] | null }>('GET', 'Wallets', {
     query: { cardId, cardType: 'DEBIT' },
@@ -93,7 +93,7 @@ export async function getDebitCardNumber(card: WalletCard, maskedPan: string): P
 
 const kinds = { RA: 'rateale', FM: 'fine mese' } as const;
 
-/** The two numbers of a credit card, as far as the bank tells of them. */
+/** Loads a credit card's two numbers. A number that the bank doesn't send is left out. */
 export async function getCreditCardNumbers(card: WalletCard): Promise<CardNumber[] | undefined> {
   const items = await getCardWallets(card);
   if (!items) return undefined;
@@ -109,21 +109,24 @@ export async function getCreditCardNumbers(card: WalletCard): Promise<CardNumber
   return numbers;
 }
 
-/** Has the card enciphered for the phone that asks with its certificates. They are neither stored nor shown. */
-export async function postCardWallets(card: WalletCard, asked: PassCertificates): Promise<EncipheredPass> {
+/**
+ * Makes the bank encrypt the card's data for the phone that sends its certificates. The app neither stores nor shows
+ * the result.
+ */
+export async function postCardWallets(card: WalletCard, certificates: PassCertificates): Promise<EncipheredPass> {
   const { dossierNumber_enc, cardType, cardId_enc } = card;
   const { client } = getDeviceRequestData(userSelectors.getDeviceInfo(store.getState()) ?? {});
   const answer = await callChannelPlainService<EncipheredPass>('POST', 'CardTokenization', {
     headers: {
-      'X-certificateCA': asked.certificateSubCA_1 + asked.certificateSubCA_2,
-      'X-certificateLeaf': asked.certificateLeaf_1 + asked.certificateLeaf_2,
-      'X-nonce': asked.nonce,
-      'X-nonceSignature': asked.nonceSignature,
+      'X-certificateCA': certificates.certificateSubCA_1 + certificates.certificateSubCA_2,
+      'X-certificateLeaf': certificates.certificateLeaf_1 + certificates.certificateLeaf_2,
+      'X-nonce': certificates.nonce,
+      'X-nonceSignature': certificates.nonceSignature,
     },
     body: { cardId: cardId_enc, cardType, customer: {}, dossierNumber: dossierNumber_enc, client, security: {} },
   });
   const data = dataOf(answer);
-  // Also when the session has expired: the phone's sheet has to hear that nothing comes.
+  // Rejects even if the session has expired: the phone's sheet has to learn that no data follows.
   if (!data) throw new BankFailure('malformed');
   return data;
 }

@@ -21,18 +21,18 @@ const moneyOf = ({ accounts: [account], lines: [card] }: Customer) => [
   card && availableOnLine(card),
 ];
 
-async function ask(amount: string) {
+async function enterAmount(amount: string) {
   const field = await screen.findByLabelText('Importo da richiedere (€)');
   fireEvent(field, 'focus');
   fireEvent.changeText(field, amount);
   fireEvent(field, 'blur');
 }
 
-test('the money goes from the card to the account, once, and only with the right password', async () => {
+test('the money moves from the card to the account once, and only with the right password', async () => {
   const elena = await open('elena.riva');
   const [account = 0, card = 0] = moneyOf(elena);
   await press('Richiedi anticipo contanti');
-  await ask('25,50');
+  await enterAmount('25,50');
   await press('Avanti');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await press('Avanti');
@@ -47,10 +47,10 @@ test('the money goes from the card to the account, once, and only with the right
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1, 1]);
 });
 
-test('when the answer gets lost the card’s movements tell whether the money was paid out', async () => {
+test('after a lost answer, the card’s movements show whether the money was paid out', async () => {
   const elena = await open('elena.riva');
   await press('Richiedi anticipo contanti');
-  await ask('25,50');
+  await enterAmount('25,50');
   await press('Avanti');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await press('Avanti');
@@ -60,14 +60,14 @@ test('when the answer gets lost the card’s movements tell whether the money wa
   expect(await screen.findByRole('button', { name: /ANTICIPO CONTANTI/ })).toBeOnTheScreen();
 });
 
-test('whoever has an account elsewhere hears that the money goes there, though the bank was silent at first', async () => {
+test('a customer with an account at another bank reads that the money goes there, even if the dossier failed to load at first', async () => {
   const elena = bank.find('elena.riva')!;
   Object.assign(elena.lines[0]!, { iban: 'IT60X0542811101000000123456' });
   bank.faults = [{ kind: 'error', path: 'RecuperaStatoPraticaServlet', times: 1 }];
   await open('elena.riva');
   await waitFor(() => expect(store.getState().feedback.mainMessage).toBeTruthy());
   await press('Richiedi anticipo contanti');
-  await ask('25,50');
+  await enterAmount('25,50');
   await press('Avanti');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
   await press('Avanti');
@@ -80,22 +80,22 @@ test.each([
   ['1500,01', "L'importo inserito è superiore al saldo disponibile"],
   ['25', undefined],
   ['1500', undefined],
-])('of 1.500 € the card pays out %s or not', async (amount, problem) => {
+])('with 1.500 € available, an advance of %s € has this problem: %s', async (amount, problem) => {
   const elena = bank.find('elena.riva')!;
   Object.assign(elena.lines[0]!, { limit: 150_000, uses: [], payments: [] });
   await open('elena.riva');
   await press('Richiedi anticipo contanti');
-  await ask(amount);
+  await enterAmount(amount);
   if (problem) expect(await screen.findByText(problem)).toBeOnTheScreen();
   const next = screen.getByRole('button', { name: 'Avanti' });
   if (problem) expect(next).toBeDisabled();
   else await waitFor(() => expect(next).toBeEnabled());
 });
 
-test('whoever begins again finds an empty field, and nothing to send', async () => {
+test('a customer who starts again finds an empty amount and can’t continue without one', async () => {
   await open('elena.riva');
   await press('Richiedi anticipo contanti');
-  await ask('100');
+  await enterAmount('100');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
   await press('Anticipo contanti');
   await press('Richiedi anticipo contanti');
@@ -103,7 +103,7 @@ test('whoever begins again finds an empty field, and nothing to send', async () 
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
-test('whose address the bank does not know goes to a branch first', async () => {
+test('a customer whose address is missing has to visit a branch first, and returns to the home screen', async () => {
   await open('piera.colli');
   selectHomeTab('contiCards');
   await press('Torna alla Home');

@@ -100,7 +100,7 @@ function Done({ flow: { t, arrival, agreement, leave } }: { flow: Flow }) {
     return (
       <ConfirmationPage
         title={agreement === '149' ? renameForAgreement149(agreement, ownAccount.title.builtIn) : title}
-        // The account has a line of its own below.
+        // The text leaves out the account's name, which has a line of its own below.
         text={text.replace('Conto Corrente Zynera', '')}
         button={{ text: button, onPress: leave }}
       >

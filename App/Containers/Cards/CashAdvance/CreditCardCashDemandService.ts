@@ -10,24 +10,24 @@ import type { RefundType } from '../../Payments/RefundMode';
 import { listaMovimenti, statoPratica } from '../../Products/questions';
 
 interface CashAdvance {
-  /** The card's. */
+  /** Number of the credit card's dossier. */
   dossierNumber: string;
-  /** The account that belongs to the card. */
+  /** IBAN of the account that is linked to the card. */
   iban?: string | null;
   cents: number;
   refundType: RefundType;
 }
 
 const bodyOf = ({ dossierNumber, cents, refundType }: CashAdvance) => ({
-  // This service takes euros as a number, and has cents signed.
+  // The body contains the amount in euros, but the signature contains it in cents.
   cardCashTransfer: { amount: cents / 100, thirdPartFlag: false },
-  // Six zeros here, where others want eight.
+  // For a customer without an `ndg`, this service expects six zeros. Others expect eight.
   customer: { ndg: userSelectors.getNdg(store.getState()) || '000000' },
   refundType,
   senderCard: { idCard: dossierNumber },
 });
 
-/** Moves money from what a credit card has left to the customer's account. */
+/** Transfers part of a credit card's available credit to the customer's account. */
 export const cashAdvance: Operation<CashAdvance, Correlated> = {
   kind: 'cashAdvance',
   isPayment: true,

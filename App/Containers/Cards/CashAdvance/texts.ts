@@ -35,7 +35,7 @@ export const texts = {
     left: 'Disponibilità residua',
     mode: 'Modalità di rimborso',
   },
-  /** By the way in which the customer receives the money. */
+  /** Texts of the last page. They depend on how the customer receives the money. */
   confirmation: {
     ownAccount: {
       title: fromContent(5, title),

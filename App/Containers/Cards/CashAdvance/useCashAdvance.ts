@@ -12,7 +12,7 @@ import { texts } from './texts';
 const { problems } = texts;
 const recapName = texts.recap.title.builtIn;
 
-/** The bank's partner didn't answer, and no money was moved. */
+/** True if the bank's partner didn't answer. No money was moved then. */
 const isBusy = ({ code, description }: Problem) =>
   code === '0305' && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 
@@ -22,8 +22,8 @@ function messageFor(problem: Problem): string | undefined {
   return isBusy(problem) ? problems.busy : getErrorMessage(problem.failure, problems.refused);
 }
 
-/** What analytics are told for these error codes, in place of the message that the customer reads. */
-const reasons: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
+/** The texts that analytics receive for these error codes, in place of the message that the customer reads. */
+const trackedProblems: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
 
 /** Executes the cash advance, and reports the outcome to analytics and marketing. */
 export const useCashAdvance = (page: PageName, showMovements: () => void, onDone: () => void) =>
@@ -48,7 +48,7 @@ export const useCashAdvance = (page: PageName, showMovements: () => void, onDone
       reportFailure(failure, {
         log: `CreditCardCashDemand: ${kind === 'unprepared' ? 'prepare do cash advance' : 'doCacheAdvance EXECUTE'} ERROR`,
         at: { page, step_number: 3, step_name: recapName },
-        message: kind === 'unprepared' ? undefined : reasons[code],
+        message: kind === 'unprepared' ? undefined : trackedProblems[code],
       });
       if (kind === 'refused' && !isBusy(problem)) trackPushEvent('anticipo-contanti-ko');
     },

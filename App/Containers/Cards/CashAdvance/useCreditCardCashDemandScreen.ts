@@ -28,15 +28,18 @@ export interface CashDemandParams {
 const PAGE = 'homebanking.prodotti.cartaDiCredito.anticipoContanti';
 const at = { page: PAGE, step_name: texts.intro.title.builtIn, log: 'CreditCardCashDemand' } as const;
 
-/** Customers sent off to activate a token may return without one: then they start with the introduction. */
-function hasComeBack({ page }: CashDemandParams): boolean {
+/**
+ * Whether the customer returns from activating a token. A customer who returns without one starts with the introduction
+ * again.
+ */
+function returnsWithToken({ page }: CashDemandParams): boolean {
   const state = store.getState();
   return page === 'importo' && (userSelectors.getIsBancario(state) || !!userSelectors.getCurrentToken(state));
 }
 
 function usePage(params: CashDemandParams, isAtOwnBank: boolean) {
   const [page, setPage] = useState<'intro' | 'importo' | 'confirmation'>(() =>
-    hasComeBack(params) ? 'importo' : 'intro',
+    returnsWithToken(params) ? 'importo' : 'intro',
   );
   useEffect(() => {
     trackState(PAGE);
@@ -66,8 +69,8 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   useFreshRegistry(at);
   const gate = useOperationGate({ token: 'signature', registry: 'onArrival', at });
 
-  const question = statoPratica(numeroPratica);
-  const dossier = useRead(question.key, question.ask, {
+  const dossierRequest = statoPratica(numeroPratica);
+  const dossier = useRead(dossierRequest.key, dossierRequest.ask, {
     waits: !numeroPratica,
     onFail: (failure) =>
       reportFailure(failure, { log: 'ko getStatoPratica', banner: ErrorMessages['appjson.generic'] }),
@@ -90,7 +93,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
   return {
     t,
     page,
-    /** How the money gets to the customer. */
+    /** How the customer receives the money. */
     arrival: isAtOwnBank ? 'ownAccount' : dossier.data?.tipoPag === 'B' ? 'otherAccount' : 'cheque',
     agreement,
     drawers: gate.drawers,
@@ -100,7 +103,7 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
         params: { numeroPratica, scadenzaCarta, page: 'importo' },
       } as const;
       gate.enter([back], () => {
-        // Without the dossier the last page would promise a cheque.
+        // Load the dossier again if that has failed: without it, the last page would announce a cheque.
         if (dossier.failure) dossier.retry();
         // The amount field starts empty, so the kept amount has to be empty as well.
         setCents(null);

@@ -15,7 +15,7 @@ async function open(username: string, name?: string) {
   return { card, params };
 }
 
-test('a card in use says what it is, and leads to its lock and its services', async () => {
+test('an active card shows its details and contract, and links to its services', async () => {
   bank.find('fabio.sala')!.lines[0]!.cards[0]!.expires = Date.UTC(2028, 2, 15);
   const { card, params } = await open('fabio.sala');
   await screen.findByText('Attiva');
@@ -37,13 +37,13 @@ test.each([
   ['CARTA GIOVANI', /^Scaduta il \d\d\/\d\d\/\d{4}$/],
   ['CARTA SPESA', 'Spedita'],
   ['CARTA PLATINO', 'In scadenza'],
-])('of the %s the state is %s, and only a working card can be blocked', async (name, state) => {
+])('%s has the state %s, and only an active card can be locked', async (name, state) => {
   await open('carla.riva', name);
   await screen.findByText(state);
   expect(screen.queryAllByRole('button', { name: 'Blocca' })).toHaveLength(state === 'Attiva' ? 1 : 0);
 });
 
-test('when the bank doesn’t say whether the card is paused, nothing is made up', async () => {
+test('if the app can’t load whether the card is paused, no state is shown', async () => {
   bank.faults = [{ kind: 'error', path: '/settings' }];
   await open('mario.rossi');
   await screen.findByText('Non disponibile');

@@ -14,10 +14,9 @@ const texts = allTexts.CA;
 
 const orNothing = (text: string | number | null | undefined) => String(text || 'Non presente');
 
-/** Month and year, as they stand on the card. */
+/** Month and year as printed on the card, such as "03/28". */
 const printExpiry = (time: number | undefined) => time && printDateWithoutDay(time).replace(/\d\d(\d\d)$/, '$1');
 
-/** A credit card's own page. */
 export function CreditCardDetailScreen(props: ProductPageProps<DetailPage>) {
   const { row, dossierNumber } = props;
   const { card, state, canLock, services, offers } = useCreditCardDetail(props);

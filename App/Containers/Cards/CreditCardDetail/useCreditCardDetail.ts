@@ -15,7 +15,10 @@ import { useHasWallet } from '../CardWallet/useHasWallet';
 
 const banner = ErrorMessages['appjson.generic'];
 
-/** Whether a card is paused, and where its successor is, the bank tells of each card alone. */
+/**
+ * The card's state. The list of products doesn't say whether a card is paused, or where a replacement card is, so both
+ * are loaded separately.
+ */
 function useCardState({ row: { page }, dossierNumber, params: { scadenzaCarta } }: ProductPageProps<DetailPage>) {
   const card = useSelector(userSelectors.getCartaZyneraSingle(dossierNumber));
   const listed = card && getCreditCardStateSync(card);
@@ -57,7 +60,6 @@ function useCardState({ row: { page }, dossierNumber, params: { scadenzaCarta } 
   };
 }
 
-/** What a credit card's own page says of it, and where it leads. */
 export function useCreditCardDetail(props: ProductPageProps<DetailPage>) {
   const { dossierNumber: numeroPratica, params } = props;
   const { scadenzaCarta = null } = params;

@@ -15,7 +15,7 @@ async function open(given: Partial<DebitCard> = {}) {
   return card;
 }
 
-test('a card in use says what it is, and leads to its lock and to the wallets', async () => {
+test('an active card shows its details and links to the wallets', async () => {
   jest.spyOn(wallet, 'canAddPaymentPass').mockResolvedValue(true);
   const { dossierNumber: numeroPratica, iban, number } = await open();
   for (const text of [iban, number, 'Non attivo']) expect(await screen.findByText(text)).toBeOnTheScreen();
@@ -26,7 +26,7 @@ test('a card in use says what it is, and leads to its lock and to the wallets', 
   });
 });
 
-// A card is good through the month that it names, and its status counts before its date.
+// After the expiry date, an active card and one to be activated keep their state. A blocked card is shown as expired.
 test.each([
   ['00', 120, 'Attiva'],
   ['W', 120, 'Da attivare'],
@@ -34,19 +34,19 @@ test.each([
   ['P', 1299, 'Bloccata'],
 ])('with status %s and expiry %s a card is "%s"', async (status, expires, state) => {
   await open({ status, expires });
-  // The savings have a link of the same name.
+  // The link for activating the savings has the same text.
   expect((await screen.findAllByText(state)).length).toBeGreaterThan(0);
   expect(screen.queryAllByRole('button', { name: 'Blocca' })).toHaveLength(state === 'Attiva' ? 1 : 0);
 });
 
-test('a paused card says so, and can still be locked', async () => {
+test('a paused card is shown as paused, and can still be locked', async () => {
   const [card] = bank.find('irene.colombo')!.debitCards;
   await open({ controls: { ...card!.controls, account: 'N' } });
   expect(await screen.findByText('In pausa')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Blocca' })).toBeOnTheScreen();
 });
 
-test('nobody is offered to activate savings that may be there already', async () => {
+test('if the state of the savings fails to load, the customer can’t activate them', async () => {
   bank.faults = [{ kind: 'error', path: '/smartSaving/' }];
   await open();
   expect(await screen.findByText('Informazione al momento non disponibile')).toBeOnTheScreen();

@@ -11,7 +11,6 @@ import { useDebitCardDetail } from './useDebitCardDetail';
 
 const texts = allTexts.C_DEB;
 
-/** A debit card's own page. */
 export function DebitCardDetailScreen({ row, dossierNumber: numeroPratica }: ProductPageProps<DetailPage>) {
   const { iban, number, state, canLock, savings, hasWallet } = useDebitCardDetail(numeroPratica);
   return (

@@ -21,7 +21,9 @@ const savingsDots: Record<string, Dot> = {
   BLK: { text: 'Bloccato', variant: 'blocked' },
 };
 
-/** Whether what is paid with the card is rounded up, and the difference saved: in a deposit account, so one must be there. */
+/**
+ * The state of the service that rounds up card payments and saves the difference. The service needs a deposit account.
+ */
 function useSavings(dossierNumber: string): Dot | undefined {
   const card = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
   const [deposit] = useSelector(userSelectors.getDepositAccountLight);
@@ -46,13 +48,12 @@ function useSavings(dossierNumber: string): Dot | undefined {
   return savingsDots[data ?? ''] ?? { text: 'Non attivo', variant: 'paused' };
 }
 
-/** What a debit card's own page says of it. */
 export function useDebitCardDetail(dossierNumber: string) {
   const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
   const card = product?.debitCard?.[0];
   const listed = product && card?.status && card.expirationDate ? getDebitCardStateSync(product) : undefined;
   const isInUse = listed === 'ACTIVE';
-  // The bank's list knows of no pause.
+  // The list of products doesn't say whether a card is paused, so its settings are loaded as well.
   const { key, ask } = cardSetting(card?.cardId ?? '', false);
   const { data: setting } = useRead(key, ask, { waits: !isInUse || !card?.cardId });
   const isPaused = isInUse && !!setting && setting.account !== 'Y';
@@ -60,7 +61,7 @@ export function useDebitCardDetail(dossierNumber: string) {
     iban: product?.iban,
     number: card?.maskedPan,
     state: listed ? getCreditDebitCardStateDotInfo(isPaused ? 'PAUSED' : listed) : unknownState,
-    /** Also while it is paused: who has lost it must be able to lock it for good. */
+    /** True for a paused card as well: a customer who has lost it must be able to lock it permanently. */
     canLock: isInUse,
     savings: useSavings(dossierNumber),
     hasWallet: useHasWallet(),

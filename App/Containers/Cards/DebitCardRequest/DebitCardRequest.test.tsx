@@ -4,7 +4,7 @@ import { press, renderScreen } from '../../../../Tests/render';
 
 const bank = startBank();
 
-async function ask() {
+async function requestCard() {
   const { accounts, debitCards } = await logIn(bank, 'irene.colombo');
   const account = accounts[1]!;
   await renderScreen('DebitCardRequest', { numeroPratica: account.dossierNumber });
@@ -18,11 +18,11 @@ async function ask() {
   return debitCards.filter(({ iban }) => iban === account.iban);
 }
 
-test('an account without a card gets one, and only one', async () => {
-  await ask();
+test('the customer can request one card for an account without a card, but not a second one', async () => {
+  await requestCard();
   expect(await screen.findByText('Hai richiesto la carta di debito!')).toBeOnTheScreen();
   screen.unmount();
-  const cards = await ask();
+  const cards = await requestCard();
   const already = "L'operazione non è andata a buon fine. Hai già una richiesta carta in corso";
   expect(await screen.findByText(already)).toBeOnTheScreen();
   await waitFor(() => expect(cards.map(({ position }) => position)).toEqual(['INS']));

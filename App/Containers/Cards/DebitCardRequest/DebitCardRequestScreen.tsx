@@ -7,7 +7,7 @@ import type { ProductPageProps } from '../../ProductServices/productPages';
 import { DeliveryChoice, deliveryRows, useScrollToBranch } from '../CardDelivery/CardDelivery';
 import { useDebitCardRequest } from './useDebitCardRequest';
 
-/** Asks for a debit card for an account that has none. */
+/** Lets the customer request a debit card for a current account without one. */
 export function DebitCardRequestScreen({ row: { page }, dossierNumber }: ProductPageProps) {
   const { t, choice, isDone, reachRecap, confirm } = useDebitCardRequest(dossierNumber);
   const scroll = useScrollToBranch(choice);

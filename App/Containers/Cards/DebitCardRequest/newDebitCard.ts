@@ -6,7 +6,7 @@ import { getInfoIbanSepa } from '../../../Utils/validation';
 import type { Delivery } from '../CardDelivery/useCardDelivery';
 
 interface NewDebitCard {
-  /** Of the account that the card will take its money from. */
+  /** IBAN of the current account that the card will charge. */
   iban: string;
   delivery: Delivery;
 }
@@ -17,12 +17,12 @@ function bodyOf({ iban, delivery }: NewDebitCard) {
     operator: { branchId, principal },
     senderCurrentAccount: { iban, accountNumber: getInfoIbanSepa(iban).accountNumber },
     deliveryType: delivery,
-    // The bank finds the branch by itself.
+    // The bank chooses the branch itself, so its ID stays empty.
     agency: { id: '' },
   };
 }
 
-/** Asks for a debit card for an account that has none. */
+/** Requests a debit card for a current account without one. */
 export const newDebitCard: Operation<NewDebitCard, Correlated> = {
   kind: 'newDebitCard',
   confirmedBy: 'signature',

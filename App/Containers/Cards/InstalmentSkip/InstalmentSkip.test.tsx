@@ -14,7 +14,7 @@ async function open(username: string) {
   return { customer, line };
 }
 
-test('of a skipped instalment the part due at the end of the month stays', async () => {
+test('after a skip, the part due at the end of the month still has to be paid', async () => {
   const { customer, line } = await open('elena.riva');
   const { ocf, promo, revolving } = compositionOf(line, bank.now());
   await press('Salta la rata');
@@ -41,7 +41,7 @@ test('customers without an account confirm with a code, and can’t skip again a
   expect(await screen.findByText("Non puoi procedere con l'operazione")).toBeOnTheScreen();
 });
 
-test('an instalment that the bank has not told of is asked for again before it is skipped', async () => {
+test('an instalment that failed to load is loaded again before the customer skips it', async () => {
   bank.faults = [{ kind: 'error', path: 'ComposizioneRata', times: 1 }];
   const { line } = await open('elena.riva');
   await press('Salta la rata');

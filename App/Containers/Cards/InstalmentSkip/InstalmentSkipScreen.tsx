@@ -26,13 +26,13 @@ const states: Record<string, { tag: 'ok' | 'ko' | 'progress'; dot: StateVariant 
   Eseguita: { tag: 'ok', dot: 'active' },
   'In corso': { tag: 'progress', dot: 'temporary' },
 };
-/** For every other state: the skip wasn't done. */
+/** The look of all other states: the skip wasn't carried out. */
 const refused = { tag: 'ko', dot: 'blocked' } as const;
 const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refused;
 
 type Flow = ReturnType<typeof useInstalmentSkip>;
 
-/** Skips an instalment of a credit card, and shows those that were skipped before. */
+/** Lets the customer skip the next instalment of a credit card, and lists earlier skips. */
 export function InstalmentSkipScreen({ route }: ScreenProps<'CreditCardSkipRate'>) {
   const flow = useInstalmentSkip(route.params ?? {});
   const { t, place, back } = flow;
@@ -81,7 +81,7 @@ const Steps = ({ flow }: { flow: Flow }) => (
 const Recap = ({ ordered }: Pick<Flow, 'ordered'>) => (
   <View style={styles.facts}>
     <SkippedParts instalment={ordered} />
-    {/* What is paid at the end of the month stays due. */}
+    {/* Purchases that are due at the end of the month can't be skipped. */}
     <ZynText>
       {`Se confermi, la tua prossima rata al ${dueDayOf(ordered)} sarà ${formatEuros(ordered?.composizioneRata?.ocf)}`}
     </ZynText>

@@ -14,7 +14,7 @@ export interface Skip {
   installmentExpire?: number | string | null;
   /** Cents. */
   amountSkipped?: number | null;
-  /** From then on another one can be skipped. */
+  /** The first date on which the customer can skip another instalment. */
   dateNextSkip?: number | string | null;
 }
 
@@ -23,7 +23,7 @@ const customer = () => {
   return { ndg: null, agreement, customerIdentifier };
 };
 
-/** The card is named by its enciphered number. */
+/** Loads the instalments that the customer has skipped. The request needs the card's encrypted dossier number. */
 export const skippedInstalments = (dossierNumber: string, dossierNumber_enc = '') => ({
   key: ['skippedInstalments', dossierNumber] as const,
   async ask(): Promise<Skip[] | undefined> {
@@ -34,7 +34,7 @@ export const skippedInstalments = (dossierNumber: string, dossierNumber_enc = ''
   },
 });
 
-/** Whether the next instalment can be skipped; nothing when the session has expired. */
+/** Whether the customer can skip the next instalment. Undefined if the session has expired. */
 export async function canSkip({ idPratica_enc }: PraticaSmall): Promise<boolean | undefined> {
   const answer = await callChannelPlainService<{ verifyCode?: string | null }>('POST', 'JokerVerify', {
     body: { dossierNumber: idPratica_enc, customer: customer() },
@@ -48,7 +48,7 @@ interface InstalmentToSkip {
   instalment: ComposizioneRata;
 }
 
-/** The bank signs its answer's time together with the card. */
+/** The bank's answer to the preparation. The signature covers its `timestamp` and the card's dossier number. */
 interface Prepared {
   correlationID?: string | null;
   timestamp?: string | number | null;

@@ -21,7 +21,7 @@ import { texts } from './texts';
 export interface InstalmentSkipParams {
   dossierNumber?: string;
   scadenzaCarta?: string | number | null;
-  /** The next instalment, as the caller knows it. */
+  /** The next instalment, if the previous screen has loaded it. Used until this screen has loaded it again. */
   compRata?: ComposizioneRata | null;
 }
 
@@ -40,8 +40,8 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
   const { run } = useOneAtATime();
   useTrackingSelectedDossierNumber(dossierNumber);
 
-  const question = skippedInstalments(dossierNumber, card?.dossierNumber_enc ?? undefined);
-  const skips = useRead(question.key, question.ask, {
+  const skipsRequest = skippedInstalments(dossierNumber, card?.dossierNumber_enc ?? undefined);
+  const skips = useRead(skipsRequest.key, skipsRequest.ask, {
     waits: !card,
     onFail: (failure) =>
       reportFailure(failure, { log: 'CreditCardSkipRateScreen: Errore API Jokers', at: at(1, texts.title.builtIn) }),
@@ -70,7 +70,7 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
         at: at(2, texts.recap.title.builtIn),
         message,
       });
-      // The list there shows whether the bank has registered the skip.
+      // After a lost answer, the first page shows whether the bank has registered the skip.
       if (kind === 'unknown') toIndex();
     },
   });
@@ -79,7 +79,7 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
     if (page === 'details' || page === 'refused') toIndex();
     else navigateBack();
   };
-  // The request is a flow, which handles Back itself.
+  // The page with the request is a step flow, which handles Back itself.
   useBackNavigation(() => {
     if (page === 'request') return false;
     back();
@@ -91,10 +91,10 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
     t,
     place,
     skips,
-    /** Others get a code by SMS. */
+    /** Whether the customer confirms with a signature. Other customers type a code that they receive by SMS. */
     signs,
     instalment,
-    /** The one that the summary shows. */
+    /** The instalment that the summary shows. */
     ordered: order?.instalment,
     back,
     toIndex,
@@ -102,7 +102,7 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
     begin: () =>
       void run(async () => {
         if (!dossier) throw new Error(`No card ${dossierNumber}`);
-        // The answer may be late, or the request has failed: ask again.
+        // The instalment hasn't loaded yet, or has failed to load: request it again.
         if (!instalment) await renewReads(key);
         return canSkip(dossier);
       }).then(
