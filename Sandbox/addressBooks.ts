@@ -1,4 +1,4 @@
-/** The customer's address books, one for each kind of payment. The bank stores contacts exactly as the app sends them. */
+/** The customer's address books, one for each kind of payment. The bank stores contacts as the app sends them. */
 
 export type BookKind = 'wireTransfers' | 'taxPayments' | 'phoneRivedos' | 'postalSlips';
 

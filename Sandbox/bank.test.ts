@@ -13,7 +13,7 @@ beforeEach(() => {
   bank = createBank({ clock: { now: () => now } });
 });
 
-describe('who comes in', () => {
+describe('login', () => {
   test.each([
     ['a wrong password', credentials('mario.rossi', 'Sbagliata1')],
     ['an unknown name', credentials('nessuno')],
@@ -23,7 +23,7 @@ describe('who comes in', () => {
     expect(bank.outbox).toEqual([]);
   });
 
-  test('after three wrong passwords the right one needs the fiscal code', async () => {
+  test('after three wrong passwords, the login requires the fiscal code', async () => {
     const call = visitor(bank);
     for (let tries = 0; tries < 3; tries += 1) await call('POST', LOGIN, credentials('mario.rossi', 'no'));
     expect((await call('POST', LOGIN, credentials('mario.rossi'))).errors[0].errorCode).toBe('FCF001');
@@ -31,7 +31,7 @@ describe('who comes in', () => {
     expect((await call('POST', LOGIN, credentials('mario.rossi', 'Segreta1', { fiscalCode }))).data).toBeTruthy();
   });
 
-  test('a code works once, and the password alone opens nothing', async () => {
+  test('a code works once, and the password alone doesn’t open a session', async () => {
     const call = visitor(bank);
     expect((await call('POST', '/pkmslogin.form', gateway('mario.rossi'))).cookie).toBe('');
     const { data } = await call('POST', LOGIN, credentials('mario.rossi'));
@@ -50,7 +50,7 @@ describe('who comes in', () => {
     expect((await call('GET', PRODUCTS)).data.customerProductsLight[0].revolvingAccountLight).toHaveLength(1);
   });
 
-  test('a code is void after five minutes', async () => {
+  test('a code expires after five minutes', async () => {
     const call = visitor(bank);
     const { data } = await call('POST', LOGIN, credentials('mario.rossi'));
     now += 6 * 60_000;
@@ -59,7 +59,7 @@ describe('who comes in', () => {
     expect(answer.errors[0].errorCode).toBe('CH001');
   });
 
-  test('a phone that the bank knows makes its own code', async () => {
+  test('a known phone logs in with a code that it computes itself', async () => {
     await enter(bank, 'mario.rossi');
     const [key = ''] = bank.find('mario.rossi')?.clientKeys ?? [];
     const call = visitor(bank);
@@ -73,12 +73,12 @@ describe('who comes in', () => {
     expect((await send(makeDeviceCode(key, message))).data).toBeTruthy();
   });
 
-  test('an enrolled phone signs the login; another signature is refused', async () => {
+  test('the login accepts the signature of an enrolled phone and refuses others', async () => {
     const seed = await enrol(bank, await enter(bank, 'giulia.conti'));
     const call = visitor(bank);
     const { data } = await call('POST', LOGIN, credentials('giulia.conti', 'Segreta1', { flagNoOtp: true }));
-    const signed = (with_: string) =>
-      makeSignature(with_, JSON.stringify({ a: 'giulia.conti', b: data.psd2Login.timestamp }));
+    const signed = (usedSeed: string) =>
+      makeSignature(usedSeed, JSON.stringify({ a: 'giulia.conti', b: data.psd2Login.timestamp }));
     const send = (code: string) =>
       call(
         'POST',
@@ -90,7 +90,7 @@ describe('who comes in', () => {
     expect((await send(signed(seed))).data).toBeTruthy();
   });
 
-  test('without a session both kinds of service say that it has expired', async () => {
+  test('without a session, both kinds of service answer that the session has expired', async () => {
     const call = await enter(bank, 'giulia.conti');
     expect((await call('GET', PRODUCTS)).status).toBe(200);
     bank.expireAllSessions();
@@ -100,7 +100,7 @@ describe('who comes in', () => {
   });
 });
 
-describe('what customers do', () => {
+describe('operations', () => {
   async function pauseCard() {
     const call = await enter(bank, 'giulia.conti');
     const seed = await enrol(bank, call);
@@ -118,7 +118,7 @@ describe('what customers do', () => {
     return { call, prepare, execute, account, signature: makeSignature(seed, JSON.stringify({ a: number.slice(-4) })) };
   }
 
-  test('an operation runs for the right signature only, and once', async () => {
+  test('an operation is executed only once, and only with the right signature', async () => {
     const { execute, account, signature } = await pauseCard();
     expect((await execute('another')).errors[0].errorCode).toBe('FAF9013');
     expect(await account()).toBe('Y');
@@ -129,7 +129,7 @@ describe('what customers do', () => {
     expect(operations[0]).toMatchObject({ attempts: 3, done: true });
   });
 
-  test('what is executed is what was signed, and a signature counts for one operation', async () => {
+  test('only the signed data is executed, and each signature is valid for one operation', async () => {
     const { call, prepare, execute, account, signature } = await pauseCard();
     expect((await prepare('BANANA')).errors[0].errorCode).toBe('CRD002');
     expect((await execute(signature, 'Y')).errors[0].errorCode).toBe('FAF9013');
@@ -142,26 +142,26 @@ describe('what customers do', () => {
     expect(await account()).toBe('N');
   });
 
-  test('a code counts for the service that it was sent for, and for five minutes', async () => {
+  test('a code is valid only for one service, and for five minutes', async () => {
     const call = await enter(bank, 'mario.rossi');
-    const [asked, other] = ['ConfermaRiemissionePinServlet', 'ConfermaAttivazioneCartaServlet'];
+    const [servlet, otherServlet] = ['ConfermaRiemissionePinServlet', 'ConfermaAttivazioneCartaServlet'];
     const [{ dossierNumber = '' } = {}] = bank.find('mario.rossi')!.lines;
     const send = (name: string, body: object) => call('POST', `/clienti/pmc/appjson/${name}`, body);
     const check = (servizio: string) =>
-      send('VerificaOTPServlet', { servizio, identificativoOperazione: asked, otp: lastCode(bank) });
-    const run = () => send(asked, { praticaSelezionata: { idPratica: dossierNumber } });
-    const order = () => send('InviaOTPServlet', { identificativoOperazione: asked });
+      send('VerificaOTPServlet', { servizio, identificativoOperazione: servlet, otp: lastCode(bank) });
+    const run = () => send(servlet, { praticaSelezionata: { idPratica: dossierNumber } });
+    const order = () => send('InviaOTPServlet', { identificativoOperazione: servlet });
     await order();
-    expect((await check(other)).returnCodeList).toEqual(['12']);
-    expect((await check(asked)).returnCodeList).toEqual(['0']);
+    expect((await check(otherServlet)).returnCodeList).toEqual(['12']);
+    expect((await check(servlet)).returnCodeList).toEqual(['0']);
     now += 6 * 60_000;
     expect((await run()).returnCodeList).toEqual(['12']);
     await order();
-    await check(asked);
+    await check(servlet);
     expect((await run()).returnCodeList).toEqual(['0']);
   });
 
-  test('nobody acts on another customer’s dossier', async () => {
+  test('customers can’t use another customer’s dossier number', async () => {
     const call = await enter(bank, 'giulia.conti');
     const { dossierNumber, cardId } = bank.find('bianca.sala')!.debitCards[0]!;
     const footprint = '/digitalbank/CustomerServicesMng/rest/customerServices/V1/services';
@@ -179,7 +179,7 @@ describe('what customers do', () => {
     expect(codes).toEqual(['CFP001', 'CFP001', 'CFP001', 'DOC002']);
   });
 
-  test('an operation whose answer is lost is done all the same', async () => {
+  test('an operation is executed even if its answer gets lost', async () => {
     const { execute, account, signature } = await pauseCard();
     bank.faults = [{ kind: 'lost', path: 'enableAccount', times: 1 }];
     expect((await execute(signature)).status).toBe(0);
@@ -187,7 +187,7 @@ describe('what customers do', () => {
     expect((await execute(signature)).errors[0].errorCode).toBe('CORR002');
   });
 
-  test('balances are what the ledger adds up to, everywhere', async () => {
+  test('all services show the balance that the movements add up to', async () => {
     const call = await enter(bank, 'giulia.conti');
     const read = async () => {
       const { bankAccountLight } = (await call('GET', PRODUCTS)).data.customerProductsLight[0];
@@ -205,7 +205,7 @@ describe('what customers do', () => {
     expect(after.latest).toBe('Mazzo di fiori');
   });
 
-  test('pages of movements follow each other to the first one, with none lost or twice', async () => {
+  test('the pages of movements contain each movement exactly once', async () => {
     const call = await enter(bank, 'giulia.conti');
     const account = bank.find('giulia.conti')!.accounts.find(({ kind }) => kind === 'current')!;
     const url = `/digitalbank/transaction/rest/transaction/V2/findPagination?iban=${account.iban}`;
@@ -222,7 +222,7 @@ describe('what customers do', () => {
 });
 
 test.each(['{', 'null', '[]', '{"psd2Login":7,"usercredential":[],"deviceInfo":"x","transfer":null}'])(
-  'whatever is sent as %s, no service breaks',
+  'no service crashes if the request body is %s',
   async (body) => {
     const { cookie } = await enter(bank, 'giulia.conti').then((call) => call('GET', PRODUCTS));
     const headers = { cookie, 'content-type': 'application/json' };
@@ -244,14 +244,14 @@ test.each([
   ['reset', { settings: { requestTimeout: '3' } }],
   ['movements', { cents: 1.5, text: 'Fiori' }],
   ['approvals', { username: 'nessuno' }],
-])('the sandbox’s page can’t bring the bank into a state that there isn’t: %s %j', async (path, wish) => {
+])('the bank refuses invalid settings from the sandbox’s page: %s %j', async (path, body) => {
   const before = [bank.now(), bank.faults, bank.settings];
-  expect((await visitor(bank)('POST', `/sandbox/${path}`, wish)).status).toBe(400);
+  expect((await visitor(bank)('POST', `/sandbox/${path}`, body)).status).toBe(400);
   expect([bank.now(), bank.faults, bank.settings]).toEqual(before);
 });
 
 test.each(['2026-03-01T00:30:00Z', '2026-12-31T23:00:00Z', '2028-02-29T12:00:00Z'])(
-  'the customers have lived credibly until %s: no account was ever overdrawn, no limit passed',
+  'after a reset to %s, no account was ever overdrawn and no credit limit exceeded',
   (day) => {
     bank.reset(Date.parse(day));
     for (const { accounts, lines } of bank.customers) {

@@ -37,7 +37,7 @@ interface Message {
   code?: string;
 }
 
-/** `lost`: the bank carries out the request, but the connection breaks. `error`: the server answers with an HTTP error. */
+/** `lost`: the bank carries out the request, but its answer never arrives. `error`: the answer is an HTTP error. */
 export type FaultKind = 'slow' | 'error' | 'lost' | 'expired' | 'maintenance';
 
 /** Makes requests fail: those whose path contains `path`, or all except content documents if `path` is undefined. */
@@ -50,7 +50,7 @@ export interface Fault {
   milliseconds?: number;
   /** A `slow` answer waits for this promise instead of a fixed time. */
   until?: Promise<void>;
-  /** Whether the bank carries out the request before the fault occurs. The default is true for `lost`, otherwise false. */
+  /** Whether the bank carries out the request before the fault occurs. By default only true for `lost`. */
   acts?: boolean;
   /** The HTTP status of an `error`. The default is 500. */
   status?: number;

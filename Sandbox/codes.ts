@@ -26,7 +26,7 @@ export function sendCode(bank: Bank, customer: Customer, purpose: string, about:
   bank.send('sms', customer.person.phone, text, code);
 }
 
-/** Checks a typed code. A right code can't be used again. After three wrong attempts or five minutes a code is `void`. */
+/** Checks a typed code. Each code works once, and is `void` after three wrong attempts or five minutes. */
 export function checkCode(bank: Bank, customer: Customer, purpose: string, typed: string): 'right' | 'wrong' | 'void' {
   const codes = codesOf(bank);
   const key = keyOf(customer, purpose);

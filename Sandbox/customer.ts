@@ -144,5 +144,5 @@ export const ownsDossier = (customer: Customer, dossierNumber: string): boolean 
     .flat()
     .some((product) => product.dossierNumber === dossierNumber);
 
-/** Whether the customer has an account. Such customers confirm with a signature of their phone instead of an SMS code. */
+/** Whether the customer has an account. Such customers confirm with their phone's signature instead of an SMS code. */
 export const isBancario = ({ accounts }: Customer) => accounts.length > 0;

@@ -1,6 +1,6 @@
 /**
- * The bank sends some values both plain and enciphered, and the app sends the enciphered value back. The enciphered value
- * is already percent-encoded, because the app puts it into URLs unchanged. In a JSON body it arrives still encoded.
+ * The bank sends some values both plain and enciphered, and the app sends the enciphered value back. Enciphered values
+ * are already percent-encoded, because the app puts them into URLs unchanged. In a JSON body they arrive still encoded.
  */
 const PREFIX = 'zyn+';
 

@@ -1,6 +1,6 @@
 import { settings } from '../App/Utils/settings';
 
-/** Generates and checks fiscal codes, IBANs and other numbers. The app validates check digits, so they must be right. */
+/** Generates and checks fiscal codes, IBANs and other numbers. Check digits must be right: the app validates them. */
 
 const ODD_POSITION_VALUES = [
   1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10, 22, 25, 24, 23,

@@ -30,7 +30,7 @@ export interface InstalmentLoan {
   missedDates: number[];
   /** When the customer last asked for the cost of paying off the loan early. */
   payoffRequested?: number;
-  /** Set after the customer has changed the instalment: the original loan, the payments until then, and the new amount. */
+  /** Set when the customer changes the instalment: the original loan, the payments until then, and the new amount. */
   changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
 

@@ -1,10 +1,10 @@
 import { stateOfMandate } from './mandates';
 import type { Mandate, MandateState } from './mandates';
 
-/** A moment of this machine's own calendar. */
+/** Parses a local time such as "2026-03-13 10:00". */
 const at = (text: string) => new Date(text.replace(' ', 'T')).getTime();
 
-/** Asked for on a Friday. */
+/** A mandate requested on a Friday. */
 const mandate: Mandate = {
   key: '1',
   reference: 'LUM-1',

@@ -24,7 +24,7 @@ function moveClock(bank: Bank, time: number | Date) {
   bank.catchUp();
 }
 
-/** Everybody orders payments of every kind, for today, soon and after the next instalments. */
+/** All customers order payments of every kind: for today, for the next days and for 40 days later. */
 function orderPayments({ customers }: Bank): void {
   const everybody = customers.filter(({ accounts }) => accounts.length > 0);
   for (const [index, customer] of everybody.entries()) {
@@ -49,7 +49,7 @@ const ledgersOf = ({ customers }: Bank) =>
     ledgers: JSON.stringify([accounts, lines, loans, orders, policies]),
   }));
 
-/** What the accounts have paid of each line since its beginning, and what the line has had from them. */
+/** For each credit line, the instalments that its account has paid and the instalments that the line has received. */
 const repaymentsOf = ({ accounts, lines }: Customer) =>
   lines.flatMap(({ iban, dossierNumber, payments }) => {
     const movements = accounts.find((account) => account.iban === iban)?.movements;
@@ -58,7 +58,7 @@ const repaymentsOf = ({ accounts, lines }: Customer) =>
     return paid ? [[paid.map(({ at, cents }) => [at, -cents]), had.map(({ at, cents }) => [at, cents])]] : [];
   });
 
-test('two months at once are the same as day by day: nobody’s money is lost, lent or paid twice', () => {
+test('moving the clock by two months gives the same result as moving it day by day', () => {
   const [atOnce, daily] = [open().bank, open().bank];
   for (const bank of [atOnce, daily]) orderPayments(bank);
   for (let day = 1; day <= 60; day += 1) moveClock(daily, start + day * DAY);
@@ -70,7 +70,7 @@ test('two months at once are the same as day by day: nobody’s money is lost, l
   }
 });
 
-/** Buys something for 600 euros in six instalments. */
+/** Pays a slip of 600 euros in six instalments. */
 function buyInInstalments() {
   const { bank, customer } = open('dario.monti');
   const [account] = customer.accounts;
@@ -87,7 +87,7 @@ function buyInInstalments() {
   return { bank, customer, account: account!, line, plan };
 }
 
-test('the account pays each instalment on its day, and the debt falls until nothing is left', () => {
+test('the account pays each instalment on its due date until the debt is paid off', () => {
   const { bank, customer, account, line, plan } = buyInInstalments();
   const before = availableOn(account);
   moveClock(bank, new Date(2027, 1, 5, 8));
@@ -100,7 +100,7 @@ test('the account pays each instalment on its day, and the debt falls until noth
   expect(statement?.lines.at(-1)).toBe('Totale del periodo: 100,00 EUR');
 });
 
-test('an instalment that the account can’t pay stays owed, and is paid a month later', () => {
+test('an instalment that the account can’t pay is paid a month later', () => {
   const { bank, account, line, plan } = buyInInstalments();
   const before = availableOn(account);
   post(account, { at: start, cents: -before, cause: '43', text: 'TUTTO' });
@@ -113,7 +113,7 @@ test('an instalment that the account can’t pay stays owed, and is paid a month
   expect([availableOn(account), owedOn(line)]).toEqual([before - plan.total, 0]);
 });
 
-test('a changed instalment counts from the second one on, as the customer is told beforehand', () => {
+test('a new monthly instalment applies from the second instalment on', () => {
   const { bank, customer } = open('mario.rossi');
   const [line] = customer.lines;
   const uses = [{ at: start - 60 * DAY, shop: 'Polo Sud', cents: 90_000, description: 'Rateale' }];
@@ -124,13 +124,13 @@ test('a changed instalment counts from the second one on, as the customer is tol
   expect(line!.payments.map(({ cents }) => cents)).toEqual([5_000, 8_000]);
 });
 
-test('no cash comes from a card that is locked, over or not activated yet', () => {
+test('a blocked, expired or inactive card gives no cash advance', () => {
   const { customer } = open('carla.riva');
   const lending = dossierList(customer, start).filter(({ datiCarta }) => datiCarta?.vediRichiestaContante);
   expect(lending.map(({ datiCarta }) => datiCarta?.nomeCarta)).toEqual(['CARTA ORO', 'CARTA VIAGGI', 'CARTA PLATINO']);
 });
 
-test('a loan’s instalments are paid from an account here, one that it misses after the last one', () => {
+test('a loan instalment that the account can’t pay is added after the last one', () => {
   const { bank, customer } = open('dario.monti');
   const [account] = customer.accounts;
   const loan = newLoan('dario.monti', start, { iban: account!.iban, months: 20 });
@@ -145,7 +145,7 @@ test('a loan’s instalments are paid from an account here, one that it misses a
   expect(availableOn(account!)).toBe(300_000 - 3 * instalmentOf(loan));
 });
 
-test('a changed instalment is paid until the last one, which is only what is left', () => {
+test('after a change of a loan’s instalment, the last instalment is only the remaining debt', () => {
   const { bank, customer } = open('dario.monti');
   const [account] = customer.accounts;
   const loan = newLoan('dario.monti', start, { iban: account!.iban, months: 24 });

@@ -50,8 +50,8 @@ interface ConfirmationRules {
   /** Customers without an account confirm with an SMS code instead of a signature. */
   confirmedBy?: 'signatureOrCode';
   /**
-   * The extra headers that customers of the partner bank must send with signed operations. `everybody`: all customers must
-   * send all of these headers.
+   * The extra headers that customers of the partner bank must send with signed operations. `everybody`: all customers
+   * must send all of these headers.
    */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
   /** The error for a wrong password. */

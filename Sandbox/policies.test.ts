@@ -5,13 +5,13 @@ import { changeCover, extraFor, newCover, newPolicy } from './policies';
 
 const january = (day: number) => new Date(2027, 0, day, 9).getTime();
 
-/** Days of January, each with a pack and its new level; without one the pack is given up. */
+/** Changes on days of January: the code of a coverage and its new level. Without a level, the coverage is cancelled. */
 type Changes = [day: number, code: string, level?: string][];
 
 test.each<[string, Changes, number]>([
-  ['a new pack', [[11, 'DG05', 'B']], 123],
+  ['a new coverage', [[11, 'DG05', 'B']], 123],
   [
-    'a pack given up and taken again',
+    'a coverage cancelled and chosen again',
     [
       [11, 'DG01'],
       [13, 'DG01', 'M'],
@@ -34,14 +34,14 @@ test.each<[string, Changes, number]>([
     ],
     210,
   ],
-])('the next premium has on top what was announced for %s', (_, changes, extra) => {
+])('the next premium includes the announced extra cost of %s', (_, changes, extra) => {
   const bank = createBank({ clock: { now: () => january(2) } });
   const customer = bank.find('livia.corsi')!;
   const [account] = customer.accounts;
   const covers = [newCover('DG01', 'B', january(2) - 1e10)];
   const policy = newPolicy('of the test', january(2), { iban: account!.iban, covers });
   customer.policies = [policy];
-  /** By day: a second change on the same day takes the place of the first. */
+  /** The announced extra costs by day and coverage. A second change on the same day replaces the first. */
   const announced: Record<string, number> = {};
   for (const [day, code, level] of changes) {
     bank.setNow(january(day));
@@ -72,7 +72,7 @@ test('the premium is never taken from another customer’s account', async () =>
     false,
   ]);
 
-  // Each change of a pack names the account as well.
+  // Requests that change a coverage contain the paying account as well.
   const change = await enter(bank, 'tullio.neri');
   const policy = tullio.policies[0]!;
   const before = policy.iban;

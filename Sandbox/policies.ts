@@ -95,7 +95,7 @@ export const policyOf = ({ policies }: Customer): Policy | undefined =>
 const priceBefore = ({ covers }: Policy, code: string, from: number): number =>
   covers.find((cover) => cover.code === code && cover.from < from && isRunning(cover, from - 1))?.price ?? 0;
 
-/** The part of a monthly price increase for the days from `from` until the next premium. `more` is in euros, the result in cents. */
+/** The share of a monthly price increase for the days between `from` and `due`, in cents. `more` is in euros. */
 function shareOf(more: number, from: number, due: number): number {
   const month = due - new Date(due).setMonth(new Date(due).getMonth() - 1);
   return Math.max(0, Math.round((more * 100 * (due - from)) / month));

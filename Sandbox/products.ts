@@ -35,9 +35,9 @@ export interface Account {
   /** "OK" open, "INS" requested, "CLO" closed. */
   position: string;
   movements: Movement[];
-  /** The IBAN of the current account linked to this deposit account. Undefined: the customer's first current account. */
+  /** The IBAN of the current account linked to this deposit account. The default is the first current account. */
   reference?: string;
-  /** The IBAN of an account at another bank that the customer wants to link. The bank still has to check the documents. */
+  /** The IBAN of an account at another bank that the customer wants to link. The bank hasn't approved the link yet. */
   requestedReference?: string;
   /** Moves money above a threshold to the deposit account each month. */
   sweep?: Sweep;
@@ -167,8 +167,8 @@ export interface CreditLine {
   /** The newest card comes first. */
   cards: PlasticCard[];
   /**
-   * Wallet apps that contain the card. A card has two numbers: purchases with "RA" are repaid in instalments, those with
-   * "FM" at the end of the month.
+   * Wallet apps that contain the card. A card has two numbers: purchases with "RA" are repaid in instalments, purchases
+   * with "FM" at the end of the month.
    */
   wallets?: (WalletEntry & { refundType: string })[];
   uses: CardUse[];

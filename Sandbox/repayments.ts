@@ -8,7 +8,7 @@ import type { CardUse, CreditLine, RepaymentPlan } from './products';
  * other debt by the agreed monthly instalment.
  */
 
-/** The repayment chosen when paying with a card: "FM" in full at the end of the month, "RA" by the monthly instalment. */
+/** The repayment chosen when paying by card: "FM" in full at the end of the month, "RA" by the monthly instalment. */
 export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 'atOnce'> =>
   refundType === 'FM' ? { description: 'Fine mese', atOnce: true } : { description: 'Rateale' };
 

@@ -2,7 +2,7 @@ import { createBank } from './bank';
 import { post } from './products';
 import { statementsOf } from './statements';
 
-test('a card payment on its way when a statement comes out stands on the next one, and on no other', async () => {
+test('a card payment that is pending at the end of the month appears only on the next statement', async () => {
   const bank = createBank();
   bank.reset(new Date(2027, 2, 31, 12).getTime());
   const customer = bank.find('giulia.conti')!;

@@ -16,7 +16,7 @@ function open() {
   return { customer, account: account!, deposit: deposit!, moveClock };
 }
 
-test('at the end of each month what lies above the threshold is on the deposit account, once', () => {
+test('at the end of the month, money above the threshold moves to the deposit account once', () => {
   const { account, deposit, moveClock } = open();
   const [before, saved] = [availableOn(account), balanceOf(deposit)];
   moveClock(new Date(2027, 0, 31, 21));
@@ -28,7 +28,7 @@ test('at the end of each month what lies above the threshold is on the deposit a
   expect(balanceOf(deposit)).toBe(saved + before - 200_000);
 });
 
-test('what is paid after the end of the month is not missing from what it puts aside', () => {
+test('payments after the end of the month don’t reduce the money moved at the end of the month', () => {
   const { customer, account, deposit, moveClock } = open();
   const [before, saved] = [availableOn(account), balanceOf(deposit)];
   const day = new Date(2027, 1, 10).getTime();

@@ -5,7 +5,7 @@ test.each([
   ['22100', [['CO', 'COMO']]],
   ['22070', [['CO', 'CIRIMIDO', 'FENEGRÒ']]],
   ['99999', []],
-])('the towns of %s', (postcode, expected) => {
+])('postcode %s has the right province and towns', (postcode, expected) => {
   const found = provincesOf(postcode).map(({ acronym, municipality }) => [
     acronym,
     ...municipality.map(({ description }) => description),
@@ -13,13 +13,13 @@ test.each([
   expect(found).toEqual(expected);
 });
 
-test('every province lies in one region', () => {
+test('every province belongs to exactly one region', () => {
   const provinces = regions().flatMap(({ province }) => province.map(({ acronym }) => acronym));
   expect([provinces.length, new Set(provinces).size]).toEqual([110, 110]);
   expect(branchesIn('Lombardia')).toHaveLength(3);
 });
 
-test('a fiscal code tells when and where its owner was born', () => {
+test('sex, birth date and birthplace are read from the fiscal code', () => {
   const now = Date.parse('2026-03-12T10:00:00Z');
   for (const { person } of initialCustomers(now)) {
     const [year = 0, month = 0, day = 0] = person.birthDate.split('-').map(Number);

@@ -116,7 +116,7 @@ const branches = [
 export const branchesIn = (place: string) =>
   branches.filter(({ region, address }) => region === place.toUpperCase() || address.zipCode === place);
 
-/** Birthplaces by their land register code, which is part of the fiscal code. Contains only the customers' birthplaces. */
+/** The customers' birthplaces by their land register code, which is part of the fiscal code. */
 const birthplaces: Record<string, Place> = {
   A794: { province: 'BG', towns: ['Bergamo'] },
   A944: { province: 'BO', towns: ['Bologna'] },
@@ -134,7 +134,7 @@ const birthplaces: Record<string, Place> = {
   L781: { province: 'VR', towns: ['Verona'] },
 };
 
-/** Reads sex, birth date and birthplace from a fiscal code. Undefined if the code is wrong or the birthplace unknown. */
+/** Reads sex, birth date and birthplace from a fiscal code. Undefined for wrong codes and unknown birthplaces. */
 export function birthOf(fiscalCode: string, now: number) {
   const place = birthplaces[fiscalCode.slice(11, 15)];
   if (!isFiscalCode(fiscalCode) || !place) return undefined;

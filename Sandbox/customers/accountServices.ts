@@ -10,7 +10,7 @@ const DAY = 86_400_000;
 
 const varese = { birthPlaceCode: 'L682', birthCity: 'Varese', birthProvince: 'VA' };
 
-/** What can be paid in instalments: days ago, shop, cents. The last one is still on its way. */
+/** Recent card payments of an account with instalments: days ago, shop, cents. The last one is still pending. */
 const purchases: [days: number, shop: string, cents: number][] = [
   [9, 'Officina del Ciclo', 18_990],
   [6, 'Libreria Il Segnalibro', 4_550],
@@ -31,14 +31,14 @@ function buy(account: Account, now: number): Account {
       text,
       reason: shop,
       pending,
-      // Tolvena takes no less than 10 €.
+      // Tolvena accepts only purchases of 10 € or more.
       instalments: cents >= 1_000,
     });
   }
   return account;
 }
 
-/** Rounds up what the card has paid in the last month. */
+/** Activates the rounding-up of card payments, and applies it to the payments of the last month. */
 function startSaving(customer: Customer, now: number): void {
   const [card] = customer.debitCards;
   const [current, deposit] = customer.accounts;
@@ -50,7 +50,7 @@ function startSaving(customer: Customer, now: number): void {
   }
 }
 
-/** Those who let their current account do more for them. */
+/** Customers for the extra services of a current account: instalments, rounding up, moving from another bank. */
 export const accountServices = (now: number): Customer[] => {
   const salary = { from: 'AEROMECCANICA OLONA SPA', cents: 203_500 };
   const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 412_360, salary, months: 2 });

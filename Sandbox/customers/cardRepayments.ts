@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
-/** Those whose credit card is paid back otherwise than most: from an account here, or at the post office. */
+/** Customers who repay their credit card from an account at this bank or with slips at the post office. */
 export const cardRepayments = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
   const account = newAccount('silvia.monti', now);
@@ -18,7 +18,7 @@ export const cardRepayments = (now: number): Customer[] => {
   const card = newCreditCard('silvia.monti', now, { limit: 150_000, iban: account.iban, opened: now - 200 * DAY });
   const atPostOffice = withSpending(newCreditCard('dario.longhi', now, { paidBySlip: true }), now);
   const [latest] = atPostOffice.uses.toSorted((a, b) => b.at - a.at);
-  // Only in the first days after a purchase can it be paid back otherwise.
+  // The customer can change the repayment of a purchase only in the first days, so make the latest one recent.
   if (latest)
     Object.assign(latest, { at: now - DAY / 2, record: { ...latest.record, abilitazioneTipoRimborso: true } });
   return [

@@ -10,10 +10,10 @@ const DAY = 24 * HOUR;
 
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
-/** Those who have money paid out by their credit card. */
+/** Customers for cash advances from a credit card. */
 export const cashAdvances = (now: number): Customer[] => {
   const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
-  /** A purchase that the next instalment pays as a whole, as long as its holder wants no others. */
+  /** Adds a purchase that is repaid in full with the next instalment. The customer can still change that. */
   const withPurchase = (line: CreditLine): CreditLine => {
     const record = { abilitazioneTipoRimborso: true };
     line.uses.push({

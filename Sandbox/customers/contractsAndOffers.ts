@@ -66,7 +66,7 @@ const messages = (now: number): InboxMessage[] => [
   },
 ];
 
-/** Those whom the bank has something to offer or to tell, and who ask it for papers. */
+/** Customers for downloading contracts, adding an account holder, promotions and messages. */
 export const contractsAndOffers = (now: number): Customer[] => {
   const newest = newAccount('chiara.leoni', now, { opened: now - 5 * DAY, holders: 2 });
   post(newest, { at: newest.opened, cents: 250_000, cause: '48', text: 'BONIFICO DA CHIARA LEONI' });

@@ -20,6 +20,10 @@ import { profile } from './profile';
 import { repaymentChanges } from './repaymentChanges';
 import { transfers } from './transfers';
 
+/**
+ * Each file contains the customers for trying one group of features, such as transfers or loans. To find a customer,
+ * search this folder for the user name.
+ */
 const groups: ((now: number) => Customer[])[] = [
   commonLogins,
   specialLogins,
@@ -42,7 +46,7 @@ const groups: ((now: number) => Customer[])[] = [
   profile,
 ];
 
-/** The customers as they are after a reset; dates lie around `now`. */
+/** Creates the customers that the bank has after a reset. The dates in their data are relative to `now`. */
 export function initialCustomers(now: number): Customer[] {
   const customers = groups.flatMap((group) => group(now));
   settle(customers, now);

@@ -7,7 +7,7 @@ import type { Account, CardUse, CreditLine } from '../products';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** What rounding up every payment of a busy shop puts aside, one cent sum after the other, within three months. */
+/** Adds thousands of small movements within three months, for testing long lists. */
 function fillWithSavings(deposit: Account, now: number, count = 10_000): Account {
   post(deposit, { at: deposit.opened, cents: 2_500_000, cause: '48', text: 'VERSAMENTO INIZIALE' });
   const apart = (80 * DAY) / count;
@@ -27,14 +27,14 @@ function fillWithSavings(deposit: Account, now: number, count = 10_000): Account
   return deposit;
 }
 
-/** Purchases that show what a card's movement can have: a plan, a foreign currency, money back. */
+/** Card purchases of every kind: with an instalment plan, in a foreign currency, refunded. */
 const purchases = (now: number): CardUse[] => [
   {
     at: now - 20 * HOUR,
     shop: 'FERRAMENTA GALLI',
     cents: 18_990,
     description: 'Rateale',
-    // Only in the first days after the purchase.
+    // The customer can change the repayment only in the first days after the purchase.
     record: { abilitazioneTipoRimborso: true, tipoRimborso: 1, tipoRimborsoAbilitati: '1,9' },
   },
   {
@@ -60,7 +60,7 @@ function withPurchases(card: CreditLine, now: number): CreditLine {
   return card;
 }
 
-/** Those whose movements are worth a look: very many, none at all, and one of every kind. */
+/** Customers for lists of movements: ten thousand movements, none, and movements of every kind. */
 export const movements = (now: number): Customer[] => {
   const full = newAccount('elena.greco deposit', now, { kind: 'deposit', opened: now - 500 * DAY });
   const current = withHistory(newAccount('paolo.riva', now), now, {

@@ -8,7 +8,7 @@ import type { CreditLine } from '../products';
 
 const DAY = 86_400_000;
 
-/** A card that goes by its own name and network. */
+/** The general data of a credit card with a name and a network, such as "M" or "V". */
 const named = (cardDescription: string, brand = 'M') => ({
   cardType: '001',
   reference: 'ZYN',
@@ -19,7 +19,7 @@ const named = (cardDescription: string, brand = 'M') => ({
   brand,
 });
 
-/** A credit card in each of its states. */
+/** One credit card in each possible state. */
 function creditCards(now: number): CreditLine[] {
   const unused = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
     newCreditCard(name, now, { general: named(name, brand), ...given });
@@ -45,7 +45,7 @@ function creditCards(now: number): CreditLine[] {
   ];
 }
 
-/** Accounts in each of their states, and a debit card for most of them. */
+/** Accounts and debit cards in each possible state. */
 function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
   const salary = { from: 'TIPOGRAFIA LARIANA SRL', cents: 176_300 };
   const current = ['di casa', 'dei viaggi', 'di lavoro', 'delle vacanze'].map((name, index) =>
@@ -67,7 +67,7 @@ function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
   };
 }
 
-/** Every kind of credit line, and those that are no longer of use. */
+/** Credit lines of every kind, including blocked, expired and closed ones. */
 function lines(now: number): CreditLine[] {
   const line = (name: string, given: Partial<CreditLine>) =>
     withSpending(newCreditCard(`sara.galli ${name}`, now, { cards: [], ...given }), now, { months: 3, each: 2 });
@@ -102,7 +102,7 @@ const request = (name: string, code: string) => ({
 
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
 
-/** Those who hold products in every state that a card can show. */
+/** Customers who have products in every possible state, for the home and the product pages. */
 export const productStates = (now: number): Customer[] => [
   newCustomer({
     username: 'carla.riva',

@@ -12,7 +12,7 @@ const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO
 
 const day = (text: string) => Date.parse(text) - 3_600_000;
 
-/** Those whose data have something to them: all of it, another country, nothing but a loan. */
+/** Customers for changing personal data: one with a complete profile, one who lives abroad, one with only a loan. */
 export const profile = (now: number): Customer[] => {
   const salary = { from: 'TORREFAZIONE STURA SPA', cents: 224_500 };
   const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 318_020, salary, months: 2 });
@@ -56,7 +56,7 @@ export const profile = (now: number): Customer[] => {
       surname: 'SERRA',
       fiscalNumber: marta.person.fiscalCode,
       sex: 'F',
-      // Midnight in summer.
+      // Midnight in Italy in summer (UTC+2).
       birthDate: Date.parse('1980-06-14T22:00:00Z'),
       birthCity: 'TORINO',
       birthCountry: 'ITALIA',
@@ -70,7 +70,7 @@ export const profile = (now: number): Customer[] => {
       usacitizenship: false,
     },
     residency: { ...moiola, nation: 'ITA' },
-    // Older records name a domicile's country here.
+    // Older records contain the country of the domicile in `nationality` instead of `nation`.
     domicile: { ...moiola, nation: null, nationality: 'ITA' },
     contacts: [
       contact('EMAIL', 'marta.vecchia@posta.example', 900, true, 'KO'),

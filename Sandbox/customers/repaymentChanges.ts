@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
-/** Those who change how much they pay back each month, or from where. */
+/** Customers for changing the monthly instalment or the account that pays it. */
 export const repaymentChanges = (now: number): Customer[] => [
   newCustomer({
     username: 'luisa.ferrari',

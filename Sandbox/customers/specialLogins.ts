@@ -5,7 +5,7 @@ import { withHistory, withSpending } from '../history';
 import { digitsOf } from '../identifiers';
 import { newAccount, newCreditCard } from '../products';
 
-/** Other phones have signed for this customer so far. */
+/** Registers other phones that can sign the customer's operations. */
 const withPhones = (customer: Customer, ...names: string[]): Customer => ({
   ...customer,
   tokens: names.map((name, index) => ({
@@ -19,7 +19,7 @@ const withPhones = (customer: Customer, ...names: string[]): Customer => ({
   })),
 });
 
-/** Those who log in otherwise than most. */
+/** Customers with unusual logins: an expired password, no code needed, or too many phones. */
 export const specialLogins = (now: number): Customer[] => [
   newCustomer({
     username: 'rita.fontana',
@@ -78,11 +78,11 @@ export const specialLogins = (now: number): Customer[] => [
   ),
 ];
 
-/** Someone who holds a product, and has no user name and password yet. */
+/** A customer who has a product but hasn't signed up to the app yet. */
 interface Newcomer {
-  /** What they are called until they choose a name of their own; nobody logs in with it. */
+  /** The customer's data. The user name is only a placeholder until the customer chooses one at signup. */
   customer: Customer;
-  /** Sent by e-mail to those who have spoken with the bank. */
+  /** A code that the bank has sent by e-mail. Customers without one sign up with their customer number. */
   preregistrationCode?: string;
 }
 

@@ -16,7 +16,7 @@ const bruno = {
   iban: ibanOf('bruno.salvetti', { abi: '05999', cab: '11101' }),
 };
 
-/** The bank of this one takes its time: no instant transfer gets there. */
+/** A payee whose bank doesn't accept instant transfers. */
 const nives = { name: '', lastName: 'Alimentari da Nives', email: '', iban: ibanOf('nives', { abi: '05888' }) };
 
 const contactOf = ({ iban, ...contact }: typeof bruno): Contact => ({
@@ -34,7 +34,7 @@ const contactOf = ({ iban, ...contact }: typeof bruno): Contact => ({
   region: '',
 });
 
-/** The same day of another month, at breakfast. */
+/** The given day of another month, at 6 a.m. */
 function monthsFrom(now: number, months: number, day: number): number {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() + months, day, 6).getTime();
@@ -84,7 +84,7 @@ function withOrders(customer: Customer, now: number): Customer {
 
 const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO' };
 
-/** Those who move money: between accounts of their own, to others, now, later and every month. */
+/** Customers for transfers: to own accounts and to others, immediate, scheduled and recurring. */
 export const transfers = (now: number): Customer[] => {
   const salary = { from: 'VETRERIA DEL PO SPA', cents: 241_300 };
   const account = (name: string, balance: number) =>

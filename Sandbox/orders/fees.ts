@@ -1,16 +1,16 @@
-/** What an account pays for its transfers. */
+/** The fees for transfers. */
 
 type Fee = 'BONIFICO_OUT_SEPA' | 'BONIFICO_OUT_SEPA_PRIORITARI' | 'COMMISSIONE_BONIFICO_ISTANTANEO';
 
 interface Band {
   name: Fee;
-  /** In cents; an amount on a bound belongs to neither band. */
+  /** The fee applies to amounts between these limits, in cents. The limits themselves are excluded. */
   minAmount: number;
   maxAmount: number;
   cents: number;
 }
 
-/** In cents. Nothing is paid from here on: the tariff has no price for it. */
+/** The bank refuses payments of this amount or more, in cents, because there is no fee for them. */
 export const MAX_AMOUNT = 100_000_000;
 
 export const bands: Band[] = [

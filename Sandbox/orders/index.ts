@@ -10,9 +10,9 @@ import { kinds } from './kinds';
 import type { Order, RecurringPlan } from './order';
 
 /**
- * What becomes of a customer's payments. The clock moves them: nothing is executed by a timer, but before anybody looks
- * the bank catches up with all that has fallen due, each thing at its own moment. A service that takes payments prepares
- * and executes them as an operation, and says in its own words what it finds in `customer.orders`:
+ * Accepts, executes and revokes customers' payment orders. There are no timers: before each answer, the bank executes
+ * all orders that have fallen due since the last one. A service for payments prepares and executes orders as an
+ * operation, and lists them from `customer.orders`:
  *
  *     const slips = operation<NewOrder>('Bollettino');
  *     prepare: if (!isAffordable(customer, order, bank.now())) return error('F001', 'Not enough money');
@@ -23,13 +23,13 @@ import type { Order, RecurringPlan } from './order';
 
 export type NewOrder = Pick<Order, 'kind' | 'cents' | 'payer' | 'payee'> &
   Partial<Pick<Order, 'fees' | 'reason' | 'urgent' | 'plan' | 'recurring' | 'madeBy' | 'details'>> & {
-    /** The day asked for; today without it. */
+    /** The requested day. The default is today. */
     day?: number;
-    /** Put aside, to be paid or dropped later. */
+    /** Saves the payment as a draft, which the customer can pay or delete later. */
     isDraft?: boolean;
   };
 
-/** When the bank executes what is ordered now: at once, or early on the first day that will do. */
+/** When the bank executes an order placed now: at once, or early on the first possible day. */
 export function executionDay({ kind, day }: Pick<NewOrder, 'kind' | 'day'>, now: number): number {
   const asked = startOfDay(day ?? now);
   const from = asked > startOfDay(now) ? asked.setHours(1) : now;
@@ -43,20 +43,20 @@ const orderOf = ({ isDraft, fees = 0, ...given }: NewOrder, now: number): Omit<O
   day: given.recurring?.first ?? executionDay(given, now),
 });
 
-/** Writes an order down and leaves it to `settle`: also for those that a customer gave before the bank opened. */
+/** Adds an order without executing it; `settle` does that. Also adds the past orders of the initial customers. */
 export function addOrder(customer: Customer, now: number, given: NewOrder): Order {
-  // A dropped draft's key is never given again.
+  // The key depends on the time, so that the key of a deleted draft is never used again.
   const key = digitsOf(`order ${customer.username} ${now} ${customer.orders.at(-1)?.key}`, 12);
   const order = { ...orderOf(given, now), key, placed: now };
   customer.orders.push(order);
   return order;
 }
 
-/** What is wrong with an order, whatever money there is. */
+/** Returns which field of an order is invalid. Doesn't check whether there is enough money. */
 export function findProblem({ kind, cents, payee, recurring }: NewOrder, now: number) {
   if (cents >= MAX_AMOUNT) return 'amount';
   if (kinds[kind].isAccount?.(payee.iban ?? '') === false) return 'payee';
-  // All its payments until today would be made at once.
+  // A plan that starts in the past would execute all its payments until today at once.
   const isOver = recurring && !(recurring.first >= startOfDay(now).getTime());
   return isOver ? 'day' : undefined;
 }
@@ -64,7 +64,7 @@ export function findProblem({ kind, cents, payee, recurring }: NewOrder, now: nu
 const isPossible = (customer: Customer, given: NewOrder, now: number) =>
   !findProblem(given, now) && isAffordable(customer, given, now);
 
-/** Gives an order. One for today is executed on the spot, and nothing comes of it when the money isn't there. */
+/** Places an order, and executes an order for today at once. Undefined: invalid, or not enough money. */
 export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Order | undefined {
   if (!isPossible(customer, given, bank.now())) return undefined;
   const order = addOrder(customer, bank.now(), given);
@@ -75,7 +75,7 @@ export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Ord
 export const findOrder = ({ orders }: Customer, key?: string): Order | undefined =>
   orders.find((order) => order.key === key);
 
-/** Booked orders and drafts can become another; a draft that is paid, too. */
+/** Replaces the data of a booked order or a draft. Returns false if that isn't possible. Also pays a draft. */
 export function changeOrder(bank: Bank, customer: Customer, order: Order, given: NewOrder): boolean {
   if (order.state !== 'booked' && order.state !== 'draft') return false;
   if (!isPossible(customer, given, bank.now())) return false;
@@ -89,7 +89,7 @@ export function isRevocable(order: Order, now: number): boolean {
   return rule ? rule(order, now) : order.state === 'booked' || order.state === 'running';
 }
 
-/** Takes an order back, and its money with it. A draft leaves no trace. */
+/** Revokes an order and refunds the money, or deletes a draft. Returns false if the order can't be revoked any more. */
 export function revokeOrder(bank: Bank, customer: Customer, order: Order): boolean {
   if (order.state === 'draft') {
     customer.orders = customer.orders.filter((one) => one !== order);
@@ -101,7 +101,7 @@ export function revokeOrder(bank: Bank, customer: Customer, order: Order): boole
   return true;
 }
 
-/** Who pays how much: with a plan the account pays the fees only, and its credit line the rest. */
+/** How much the account and the credit line pay, in cents. With an instalment plan, the account pays only the fees. */
 function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees = 0 }: NewOrder) {
   const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
   return {
@@ -112,7 +112,7 @@ function sharesOf({ accounts, lines }: Customer, { payer, plan, cents, fees = 0 
   };
 }
 
-/** Whether the money for it is there now. */
+/** Whether the account and the credit line have enough money for the order now. */
 function isCovered(customer: Customer, order: NewOrder): boolean {
   const { account, line, fromAccount, fromLine } = sharesOf(customer, order);
   return (
@@ -122,7 +122,7 @@ function isCovered(customer: Customer, order: NewOrder): boolean {
   );
 }
 
-/** What is paid today needs its money today; for the rest the bank looks on its day. */
+/** Whether there is enough money for an order that is executed today. Always true for later orders and drafts. */
 export const isAffordable = (customer: Customer, given: NewOrder, now: number): boolean =>
   Boolean(given.isDraft ?? given.recurring) || executionDay(given, now) > now || isCovered(customer, given);
 
@@ -130,7 +130,7 @@ const nameOf = ({ payee: { name = '', lastName = '' } }: Order) => `${name} ${la
 
 const INTERNAL = '0821';
 
-/** Takes the money, or gives it back. */
+/** Takes the money for an order ("out") or refunds it ("back"). */
 function moveMoney(customer: Customer, order: Order, at: number, way: 'out' | 'back'): void {
   const { account, line, fromLine } = sharesOf(customer, order);
   const { name, cause } = kinds[order.kind];
@@ -149,7 +149,7 @@ function moveMoney(customer: Customer, order: Order, at: number, way: 'out' | 'b
   if (!line || !fromLine) return;
   if (way === 'back') {
     line.payments.push({ at, cents: fromLine, text: title });
-    // Nothing is left to pay back in instalments, or at the end of the month.
+    // The refund settles the debt, so end the instalment plan or the repayment at the end of the month.
     const use = line.uses.find(({ orderKey }) => orderKey === order.key);
     if (use) Object.assign(use, { plan: undefined, atOnce: undefined });
     return;
@@ -158,7 +158,7 @@ function moveMoney(customer: Customer, order: Order, at: number, way: 'out' | 'b
   line.uses.push({ at, shop, cents: fromLine, plan, orderKey: order.key, ...repaymentBy(order.details?.refundType) });
 }
 
-/** The money arrives, when the payee has an account here. */
+/** Adds the money to the payee's account, if the payee has an account at this bank. */
 function creditPayee(customers: Customer[], payer: Customer, order: Order, at: number): void {
   const { payee, cents, reason, kind } = order;
   const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === payee.iban);
@@ -178,7 +178,7 @@ function creditPayee(customers: Customer[], payer: Customer, order: Order, at: n
   });
 }
 
-/** The moment of a plan's payment, the first being 0; none after the last. */
+/** When a recurring plan makes payment number `index`, counted from 0. Undefined after the last payment. */
 export function paymentDay({ first, last = Infinity, months, day }: RecurringPlan, index: number): number | undefined {
   const start = new Date(first);
   const month = start.getMonth() + index * months;
@@ -189,7 +189,7 @@ export function paymentDay({ first, last = Infinity, months, day }: RecurringPla
 export const nextPayment = ({ key, recurring }: Order, { orders }: Customer): number | undefined =>
   recurring && paymentDay(recurring, orders.filter(({ madeBy }) => madeBy === key).length);
 
-/** When something happens to it next. */
+/** When the order's state changes next. Infinity: never. */
 function dueAt(order: Order, customer: Customer): number {
   if (order.state === 'booked') return order.day;
   if (order.state !== 'running') return Infinity;
@@ -221,7 +221,7 @@ function advance(customers: Customer[], customer: Customer, order: Order, at: nu
   creditPayee(customers, customer, order, at);
 }
 
-/** Catches up with the clock, in the order of time: what one payment brings in may pay for the next. */
+/** Executes all orders due by `now`, oldest first, because one payment may provide the money for the next. */
 export function settle(customers: Customer[], now: number): void {
   for (;;) {
     const [next] = customers

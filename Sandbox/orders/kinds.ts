@@ -5,19 +5,19 @@ import { startOfDay } from '../../App/Utils/dates';
 import { isIban } from '../identifiers';
 import type { Order, OrderKind } from './order';
 
-/** How the kinds of payment differ. */
+/** The rules for one kind of payment. */
 interface Kind {
-  /** In the movement that the customer reads, and on the sandbox's page. */
+  /** The name that the customer reads in the account's movements. */
   name: string;
-  /** Why the money moved, in the banks' common code. */
+  /** The banks' common code for the reason of a movement. */
   cause: string;
-  /** On which days, and until when, the bank executes such orders. */
+  /** The days and the cut-off time for executing such orders. */
   days: FirstDateOptions;
-  /** Whether money can be sent to an account by that name. Without it the payee needs none. */
+  /** Checks the payee's account number. Undefined: the payee needs no account. */
   isAccount?: (iban: string) => boolean;
-  /** Until when the money can still come back after it has left. Without it, it's gone at once. */
+  /** When a paid order becomes final and can't be refunded any more. Undefined: at once. */
   finalAt?: (order: Order) => Date;
-  /** Where it isn't enough that the order is booked or running. */
+  /** Overrides the usual rule that customers can revoke booked and running orders. */
   isRevocable?: (order: Order, now: number) => boolean;
 }
 
@@ -30,7 +30,7 @@ export const kinds: Record<OrderKind, Kind> = {
   transfer: { name: 'Bonifico', cause: '26', days: workingDays, isAccount: isIban, finalAt },
   instant: { name: 'Bonifico istantaneo', cause: '26', days: anyMoment, isAccount: isIban },
   taxRelief: { name: 'Bonifico per agevolazioni fiscali', cause: '26', days: workingDays, isAccount: isIban, finalAt },
-  // Other continents number their accounts as they like.
+  // Account numbers outside the SEPA area have no common format.
   foreign: {
     name: 'Bonifico extra SEPA',
     cause: '26',

@@ -10,7 +10,7 @@ import { hasTooManyPlans } from '../repayments';
 import type { NewOrder } from './index';
 import { kinds } from './kinds';
 
-/** Whether an account's credit line would pay for something in instalments, in which ones, or why not. */
+/** Offers to pay an order in instalments through the account's credit line, or gives the reason for a refusal. */
 
 const TAN = 9.9;
 const REDUCED_TAN = 4.9;
@@ -21,12 +21,12 @@ export const planOver = (cents: number, months: number, tan = TAN): RepaymentPla
   return { months, monthly, total: monthly * months, tan, taeg: Math.round(taeg * 100) / 100 };
 };
 
-/** Transfers, slips and MAVs each begin their reasons with a letter of their own. */
+/** The first letter of the refusal codes: "P" for postal slips, "S" for MAVs, "W" for transfers. */
 const reasonPrefix = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
 
 const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' };
 
-/** The account on which the bank itself is paid: nobody pays their debts with new ones. */
+/** The bank's own account. Debts to the bank can't be paid in instalments. */
 export const bankIban = ibanOf('Zynera Zuziv');
 
 function refusalReason({ accounts, lines }: Customer, order: NewOrder, now: number): string {
@@ -38,7 +38,7 @@ function refusalReason({ accounts, lines }: Customer, order: NewOrder, now: numb
   );
   if (!line || line.position !== 'OK' || line.blocked !== '00') return 'A01';
   if (cents < MIN_INSTALMENTS_AMOUNT) return `${letter}01`;
-  // Only what is paid on the first day that will do: on a Saturday that is Monday.
+  // Only orders for the first possible day can be paid in instalments. On a Saturday, that day is Monday.
   if (startOfDay(day) > startOfDay(getFirstDate(null, { ...kinds[order.kind].days, now }))) return `${letter}02`;
   if (accounts.some(({ iban }) => iban === payee.iban)) return 'W03';
   if (payee.iban === bankIban) return `${letter}04`;
@@ -46,7 +46,7 @@ function refusalReason({ accounts, lines }: Customer, order: NewOrder, now: numb
   return hasTooManyPlans(line) ? 'A04' : '';
 }
 
-/** Before the reason: the account can't pay the whole at once ("99"), or not even the fees ("97"). */
+/** The prefix of the refusal code: "97" if the account can't pay the fees, "99" if it can't pay the whole amount. */
 function shortageCode({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrder): string {
   const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
   const available = account ? availableOn(account) : 0;
@@ -54,7 +54,7 @@ function shortageCode({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrd
   return available < cents + fees ? '99' : '';
 }
 
-/** As the services send it. */
+/** The plan in the format of the bank's answers. */
 const planRecord = ({ months, monthly, total, tan, taeg }: RepaymentPlan) => ({
   monthLife: months,
   monthlyCentAmount: monthly,
@@ -65,14 +65,14 @@ const planRecord = ({ months, monthly, total, tan, taeg }: RepaymentPlan) => ({
 
 export type PlanRecord = ReturnType<typeof planRecord>;
 
-/** Two plans of the same length: the app must not take the one for the other. */
+/** The plans on offer. Two of them have 12 months, so the app can't identify a plan by its duration alone. */
 const plansFor = (cents: number) => [
   ...[3, 6, 10, 12].map((months) => planOver(cents, months)),
   planOver(cents, 12, REDUCED_TAN),
   ...[18, 24].map((months) => planOver(cents, months)),
 ];
 
-/** The `installment` of an answer. What has been paid already (`isPaid`) needs nothing of the account any more. */
+/** The `installment` field of an answer. `isPaid`: the account has already paid, so its balance isn't checked. */
 export function offerInstalments(customer: Customer, order: NewOrder, now: number, isPaid = false) {
   const reason = refusalReason(customer, order, now);
   return {
@@ -83,7 +83,7 @@ export function offerInstalments(customer: Customer, order: NewOrder, now: numbe
   };
 }
 
-/** The plan that comes back with a payment, as the bank works it out. Undefined unless it is offered exactly so. */
+/** The bank's own data for the plan that the app sent with a payment. Undefined if the bank doesn't offer this plan. */
 export const chosenPlan = (
   customer: Customer,
   order: NewOrder,

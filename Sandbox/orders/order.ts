@@ -1,8 +1,8 @@
 import type { RepaymentPlan } from '../products';
 
 /**
- * One record for every payment that a customer orders, whatever it is called: the areas' services show it in their own
- * words and keep no payments of their own.
+ * A customer's payment order, for all kinds of payment. Services convert orders to their own formats and store no
+ * payments themselves.
  */
 
 export type OrderKind =
@@ -18,9 +18,9 @@ export type OrderKind =
   | 'topUp';
 
 /**
- * `draft` put aside by the customer, `booked` for a later day, `running` the money has left but can still come back,
- * `executed` for good, `refused` on its day for lack of money, `revoked` by the customer. A recurring order runs until its
- * last payment.
+ * `draft`: saved by the customer but not ordered. `booked`: waits for its day. `running`: paid, but the customer can
+ * still revoke the order. `executed`: final. `refused`: there wasn't enough money on the day of payment. `revoked`:
+ * cancelled by the customer. A recurring order is `running` until its last payment.
  */
 export type OrderState = 'draft' | 'booked' | 'running' | 'executed' | 'refused' | 'revoked';
 
@@ -32,13 +32,13 @@ interface Payee {
   iban?: string;
 }
 
-/** Makes an order on each of its days. Those past the end of a shorter month fall on its last day. */
+/** The schedule of a recurring order. If a month is too short for `day`, the payment is made on its last day. */
 export interface RecurringPlan {
-  /** From one payment to the next. */
+  /** The number of months between two payments. */
   months: number;
   day: number;
   first: number;
-  /** Without it, until the customer ends it. */
+  /** When the plan ends. Undefined: the plan continues until the customer revokes it. */
   last?: number;
 }
 
@@ -46,26 +46,26 @@ export interface Order {
   key: string;
   kind: OrderKind;
   state: OrderState;
-  /** When the customer gave it. */
+  /** When the customer placed the order. */
   placed: number;
-  /** When it is to be paid, moved to the first day on which the bank does so. */
+  /** When the bank executes the order: the requested day, or the next possible day. */
   day: number;
   cents: number;
-  /** Always taken from the account, also when the rest is paid in instalments. */
+  /** The fees in cents. The account always pays them, even if the amount is paid in instalments. */
   fees: number;
-  /** The account, or the credit card, that pays: its dossier number. */
+  /** The dossier number of the account or credit card that pays. */
   payer: string;
   payee: Payee;
   reason?: string;
-  /** A transfer that arrives the same day. */
+  /** The transfer arrives on the same day. */
   urgent?: boolean;
-  /** The chosen instalments: the account's credit line pays, and the customer pays it back. */
+  /** The chosen instalment plan. The account's credit line pays the order, and the customer repays the credit line. */
   plan?: RepaymentPlan;
   recurring?: RecurringPlan;
-  /** The recurring order that made this one. */
+  /** The key of the recurring order that created this payment. */
   madeBy?: string;
-  /** When the money left. */
+  /** When the payer was charged. */
   charged?: number;
-  /** What only the services of its kind say of it, such as a tax form's rows. */
+  /** Additional data that only this kind of payment has, such as the rows of a tax form. */
   details?: Record<string, unknown>;
 }

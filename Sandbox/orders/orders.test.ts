@@ -9,7 +9,7 @@ import { bankIban, chosenPlan, offerInstalments } from './offers';
 import { changeOrder, isRevocable, placeOrder, revokeOrder } from './index';
 import type { NewOrder } from './index';
 
-/** A moment of this machine's own calendar. */
+/** Parses a local time such as "2026-03-12 10:00". */
 const at = (text: string) => new Date(text.replace(' ', 'T')).getTime();
 
 let bank: Bank;
@@ -18,7 +18,7 @@ let current: Account;
 let deposit: Account;
 let line: CreditLine;
 
-/** Thursday 12 March 2026, ten o'clock. */
+/** Each test starts on Thursday, 12 March 2026, at 10:00. */
 beforeEach(() => {
   const now = at('2026-03-12 10:00');
   bank = createBank({ clock: { now: () => now } });
@@ -37,7 +37,7 @@ beforeEach(() => {
   bank.customers = [customer];
 });
 
-/** Moves the clock, and looks at the bank. */
+/** Sets the clock and sends a request, so that the bank executes all orders that are due. */
 async function moveClock(text: string) {
   bank.setNow(at(text));
   await bank.handle({ method: 'GET', url: '/sandbox/state', headers: {} });
@@ -59,12 +59,12 @@ const transfer = (given: Partial<NewOrder> = {}): NewOrder => ({
 const ownTransfer = (given: Partial<NewOrder> = {}) =>
   transfer({ kind: 'internal', payee: { iban: deposit.iban }, ...given });
 
-test('money moves at once between own accounts, to the cent', () => {
+test('a transfer between own accounts is executed at once', () => {
   expect(place(ownTransfer({ cents: 115 })).state).toBe('executed');
   expect([availableOn(current), availableOn(deposit)]).toEqual([99_885, 115]);
 });
 
-test('a transfer of today can come back, fees and all, until the deadline', async () => {
+test('a transfer can be revoked until the deadline, and its fees are refunded', async () => {
   const order = place(transfer({ fees: 100 }));
   expect([order.state, availableOn(current)]).toEqual(['running', 87_555]);
   await moveClock('2026-03-12 18:49');
@@ -77,7 +77,7 @@ test('a transfer of today can come back, fees and all, until the deadline', asyn
   expect([late.state, availableOn(current)]).toEqual(['executed', 87_655]);
 });
 
-test('what is booked waits for its day, or for the first that is open', async () => {
+test('a booked transfer is executed on its day, or on the next working day', async () => {
   const order = place(transfer({ day: at('2026-03-14 06:00') }));
   expect(changeOrder(bank, customer, order, transfer({ day: at('2026-03-14 06:00'), cents: 20_000 }))).toBe(true);
   await moveClock('2026-03-15 23:59');
@@ -89,19 +89,19 @@ test('what is booked waits for its day, or for the first that is open', async ()
   expect(order.state).toBe('executed');
 });
 
-test('nothing comes of an order for today without the money', () => {
+test('an order for today is refused without enough money for the amount and the fees', () => {
   expect(placeOrder(bank, customer, transfer({ cents: 99_950, fees: 51 }))).toBeUndefined();
   expect([customer.orders, availableOn(current)]).toEqual([[], 100_000]);
 });
 
-test('a booked order without money on its day is refused, and takes nothing', async () => {
+test('a booked order is refused if there isn’t enough money on its day', async () => {
   const day = at('2026-03-20 06:00');
   const order = place(transfer({ day, cents: 100_001 }));
   await moveClock('2026-03-20 12:00');
   expect([order.state, availableOn(current)]).toEqual(['refused', 100_000]);
 });
 
-test('a monthly plan pays on its days, however far the clock jumps, and ends', async () => {
+test('a monthly plan makes each payment on its day, even if the clock jumps by months', async () => {
   const first = at('2026-03-31 06:00');
   const recurring = { months: 1, day: 31, first, last: at('2026-06-30 06:00') };
   const plan = place(ownTransfer({ cents: 30_000, recurring }));
@@ -122,18 +122,18 @@ test('a monthly plan pays on its days, however far the clock jumps, and ends', a
 test.each<[string, Partial<NewOrder>]>([
   ['a plan that began three years ago', { recurring: { months: 1, day: 12, first: at('2023-03-12 06:00') } }],
   ['a plan from 1500', { recurring: { months: 1, day: 12, first: at('1500-03-12 06:00') } }],
-  ['a plan without a beginning', { recurring: { months: 1, day: 12, first: NaN } }],
-  ['a sum that nobody has', { cents: 1e17, day: at('2026-03-20 06:00') }],
-  ['an account that can’t exist', { payee: { iban: 'RUBBISH' } }],
-  ['an account without a number abroad', { kind: 'foreign', payee: { iban: 'RUBBISH' } }],
-])('the bank takes no order for %s', (_, given) => {
+  ['a plan without a start date', { recurring: { months: 1, day: 12, first: NaN } }],
+  ['an impossibly high amount', { cents: 1e17, day: at('2026-03-20 06:00') }],
+  ['an invalid IBAN', { payee: { iban: 'RUBBISH' } }],
+  ['a foreign account number without digits', { kind: 'foreign', payee: { iban: 'RUBBISH' } }],
+])('the bank refuses an order with %s', (_, given) => {
   expect(placeOrder(bank, customer, transfer(given))).toBeUndefined();
   const booked = place(transfer({ day: at('2026-03-20 06:00') }));
   expect(changeOrder(bank, customer, booked, transfer(given))).toBe(false);
   expect([customer.orders, availableOn(current)]).toEqual([[booked], 100_000]);
 });
 
-test('a revoked plan pays no more', async () => {
+test('a revoked plan makes no more payments', async () => {
   const recurring = { months: 1, day: 13, first: at('2026-03-13 06:00') };
   const plan = place(ownTransfer({ cents: 10_000, recurring }));
   await moveClock('2026-03-14 12:00');
@@ -142,7 +142,7 @@ test('a revoked plan pays no more', async () => {
   expect(availableOn(deposit)).toBe(10_000);
 });
 
-test('what is paid in instalments charges the credit line, and the account only the fees', () => {
+test('for a payment in instalments, the credit line pays the amount and the account pays the fees', () => {
   const order = transfer({ cents: 60_000, fees: 100 });
   const offer = offerInstalments(customer, order, bank.now());
   expect(offer).toMatchObject({ installableFlag: true, installableReason: '' });
@@ -155,24 +155,24 @@ test('what is paid in instalments charges the credit line, and the account only 
 });
 
 test.each<[string, Partial<NewOrder>, string]>([
-  ['too little', { cents: 9_999 }, 'W01'],
-  ['another day', { day: at('2026-03-20 06:00') }, 'W02'],
-  ['the bank itself', { payee: { iban: bankIban }, kind: 'slip' }, 'P04'],
-  ['more than the line has left', { cents: 200_001 }, '99A02'],
+  ['too small an amount', { cents: 9_999 }, 'W01'],
+  ['a later day', { day: at('2026-03-20 06:00') }, 'W02'],
+  ['a payment to the bank itself', { payee: { iban: bankIban }, kind: 'slip' }, 'P04'],
+  ['more than the credit line has left', { cents: 200_001 }, '99A02'],
   ['more than the account holds', { cents: 150_000 }, '99'],
   ['fees that the account can’t pay', { cents: 150_000, fees: 100_001 }, '97'],
-])('instalments for %s', (_, given, installableReason) => {
+])('the offer of instalments has the right refusal code for %s', (_, given, installableReason) => {
   const offer = offerInstalments(customer, transfer({ cents: 15_000, ...given }), bank.now());
   expect(offer).toMatchObject({ installableReason, installableFlag: /^9\d$/.test(installableReason) });
 });
 
-test('instalments on a day on which the bank executes nothing, for its next one', () => {
+test('on a Saturday, an order for Monday can be paid in instalments', () => {
   const reasonFor = (day: string) =>
     offerInstalments(customer, transfer({ cents: 15_000, day: at(day) }), at('2026-03-14 12:00')).installableReason;
   expect([reasonFor('2026-03-16 06:00'), reasonFor('2026-03-17 06:00')]).toEqual(['', 'W02']);
 });
 
-test('slips and MAVs come back by rules of their own, and credit cards pay them', async () => {
+test('a MAV can be revoked on the same day, a slip never, also if a credit card pays', async () => {
   const card = newCreditCard('card', bank.now());
   customer.lines.push(card);
   const slip = place(transfer({ kind: 'slip', payer: card.dossierNumber, fees: 150 }));
@@ -190,7 +190,7 @@ test('slips and MAVs come back by rules of their own, and credit cards pay them'
   expect(availableOn(current)).toBe(87_655);
 });
 
-test('taxes come back until eight in the evening of a working day', async () => {
+test('tax payments can be revoked until 8 p.m. on working days', async () => {
   const tax = place(transfer({ kind: 'tax', day: at('2026-03-16 10:00') }));
   await moveClock('2026-03-14 10:00');
   expect(isRevocable(tax, bank.now())).toBe(false);
