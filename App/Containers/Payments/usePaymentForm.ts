@@ -9,7 +9,7 @@ export interface PaymentFormParams<Payment> {
 
 /**
  * Keeps the values of a payment form. `fill` returns the initial values. It is called only once, so accounts and
-  * balances that load later don't change what the customer has entered. `mov` is undefined for a new payment.
+ * balances that load later don't change what the customer has entered. `mov` is undefined for a new payment.
  *
  *     const { values, change } = usePaymentForm(route.params, ({ mov }) => ({ reason: mov?.reason ?? '', … }));
  */
