@@ -13,16 +13,14 @@ interface ProfilePageProps {
   title: string;
   back?: string;
   subtitle?: string;
-  /** More in the header: a link, for one. */
   headerChildren?: ReactNode;
   titleIcon?: { name: IconName; label: string; onPress: () => void };
   children?: ReactNode;
   button?: { text: string; disabled?: boolean; onPress: () => void };
-  /** Stands above the button. */
+  /** A text above the button. */
   note?: string;
 }
 
-/** A page that shows something of the customer's data, and may lead to its change. */
 export const ProfilePage = (props: ProfilePageProps) => {
   const { title, back = 'I tuoi dati', subtitle, headerChildren, titleIcon, children, button, note } = props;
   return (

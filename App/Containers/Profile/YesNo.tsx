@@ -6,9 +6,9 @@ import { ZynText } from '../../Components/ZynText';
 import { ApplicationStyles, Space } from '../../Theme';
 
 interface YesNoProps {
-  /** What is asked, for screen readers. */
+  /** The question. Screen readers announce it. */
   label: string;
-  /** Without an answer it is no. */
+  /** `null` and `undefined` count as no. */
   value: boolean | null | undefined;
   onChange: (value: boolean) => void;
 }
@@ -29,14 +29,13 @@ export const YesNo = ({ label, value, onChange }: YesNoProps) => (
 
 interface StatementProps {
   label: string;
-  /** Explains it. */
+  /** Opens an explanation of the statement. */
   onMore?: () => void;
   text: string;
-  /** The answer, where it isn't to be changed. */
+  /** The customer's answer, on pages where it can't be changed. */
   answer?: string;
 }
 
-/** Something that the customer says yes or no to. */
 export const Statement = ({ label, onMore, text, answer }: StatementProps) => (
   <View>
     <View style={styles.top}>

@@ -1,7 +1,7 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 import type { Consent } from './ProviderConsents/providers';
 
-/** Set for customers who come back with a token: they have read the first page. */
+/** Set when customers come back to the form with a new token: they have already seen the introduction. */
 interface ProfileEditParams {
   page?: 'edit';
 }
@@ -17,7 +17,7 @@ declare module '../../Services/navigation' {
     UserProfileEditToken: undefined;
     ChangeBankInfo: undefined;
     UserProfileBankAccountDetail: undefined;
-    /** A link from outside can name the screen, but no consent. */
+    /** Links from outside the app can open the page of a consent, but they don't name the consent. */
     ThirdPartAuthorizationDetail: { thirdPart?: Consent } | undefined;
     UserProfileEditMaritalStatus: undefined;
     UserProfileEditSonsNumber: undefined;

@@ -21,7 +21,7 @@ async function typeCode() {
   await press('Conferma con OTP');
 }
 
-test('the next code goes to the new number, which shows also when it can not be read again', async () => {
+test('codes are sent to the new phone number, which is shown even if the reload fails', async () => {
   const nino = await logIn(bank, 'nino.corti');
   await renderScreen('UserProfileEditPhoneNumber');
   await press('Modifica');
@@ -47,7 +47,7 @@ test('the next code goes to the new number, which shows also when it can not be 
   expect(nino.person.phone).toBe('+393331234567');
 });
 
-test('a deleted account lets nobody in, and leaves the phone whatever the logout answers', async () => {
+test('deleting the account removes the login and the data saved on the phone, even if the logout fails', async () => {
   const nino = await logIn(bank, 'nino.corti');
   await secureSet('password', nino.password);
   await renderScreen('UserProfileDeleteAccount');
@@ -64,7 +64,7 @@ test('a deleted account lets nobody in, and leaves the phone whatever the logout
   await waitFor(() => expect(currentNavigator()).toBe('Login'));
 });
 
-test('who gives up keeps the account', async () => {
+test('cancelling the deletion keeps the account', async () => {
   await logIn(bank, 'nino.corti');
   await renderScreen('UserProfileDeleteAccount');
   await press('Elimina account');
@@ -81,7 +81,7 @@ test.each([
   ['SM86U0322509800000000270100', 'Puoi inserire solo IBAN italiani'],
   [ibanOf('somebody else'), 'IBAN non valido'],
   [ibanOf('refused', { abi: '05777' }), 'IBAN non valido'],
-])('%s is not put on record', async (iban, problem) => {
+])('the IBAN %s can’t be registered', async (iban, problem) => {
   await logIn(bank, 'marta.serra');
   await renderScreen('ChangeBankInfo');
   await screen.findByLabelText('IBAN');
@@ -90,7 +90,7 @@ test.each([
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
-test('an account at another bank is put on record once its age is known', async () => {
+test('an account at another bank can be registered once the customer has chosen its age', async () => {
   const marta = await logIn(bank, 'marta.serra');
   const iban = ibanOf('marta elsewhere', { abi: '05888' });
   await renderScreen('ChangeBankInfo');

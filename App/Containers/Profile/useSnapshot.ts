@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { Read } from '../../Services/reads';
 
 /**
- * What the bank holds as the customer begins to change it: asked now, since what has changed meanwhile would be undone.
- * While they are changing it, what is read later touches nothing that they have typed.
+ * Freezes the loaded data while the customer edits it, so that a reload doesn't overwrite typed values. The snapshot
+ * waits for a running reload: editing outdated data would undo newer changes.
  */
 export function useSnapshot<Data>(read: Read<Data>, isChanging: boolean): Read<Data> {
   const { data, isRefreshing } = read;

@@ -22,18 +22,17 @@ const report = {
 };
 
 interface AddressFieldsProps {
-  /** Which of the two. */
   name: keyof Addresses;
   form: UseFormReturn<Addresses>;
 }
 
-/** An address of the customer's. From abroad it can only move to Italy. */
+/** Customers can replace a foreign address with an Italian one, but they can't edit a foreign address. */
 export function AddressFields({ name, form }: AddressFieldsProps) {
   const { control, setValue } = form;
   const address = useWatch({ control, name });
   const isAbroad = isForeign(address);
-  // The town that is there as the customer comes, also from the next step.
-  const [known] = useState(() =>
+  // The address's town at the first render, also when the customer comes back from the next step.
+  const [initialTown] = useState(() =>
     address.city && !isAbroad ? { ...address, postcode: address.postalCode } : undefined,
   );
   return (
@@ -55,7 +54,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           control={control}
           name={`${name}.postalCode`}
           texts={texts.postcodes}
-          known={known}
+          known={initialTown}
           report={report}
           onPlace={(place) => {
             setValue(`${name}.city`, place?.city ?? '');
@@ -75,7 +74,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           control={control}
           name={`${name}.number`}
           required
-          isStored={known !== undefined}
+          isStored={initialTown !== undefined}
           label={texts.number}
           disabled={isAbroad}
           findProblem={(text) => (isHouseNumber(text) ? undefined : '')}

@@ -23,23 +23,23 @@ test.each<[Partial<TypedAddress>, boolean]>([
   [{ number: '12-B' }, false],
   [{ number: '' }, false],
   [{ street: ' ' }, false],
-  // The bank may have a town without one.
+  // The bank may have stored a town without its postcode.
   [{ postalCode: '' }, false],
-  // No town has been found, or chosen.
+  // The app hasn't found a town for the postcode, or the customer hasn't chosen one.
   [{ city: '' }, false],
   [{ nation: '' }, false],
   [{ nation: 'DEU', number: '' }, true],
-])('an address with %o will do: %s', (change, expected) => {
+])('an address with %o is complete: %s', (change, expected) => {
   expect(isComplete({ ...moiola, ...change })).toBe(expected);
 });
 
-test('a residence abroad has neither postcode nor province, a domicile keeps what it has', () => {
+test('a foreign residence is sent with the province "EE" and no postcode, a foreign domicile unchanged', () => {
   const sent = changedBy({ residence: berlin, domicile: berlin });
   expect(sent.residence).toEqual({ ...berlin, postalCode: '', province: 'EE' });
   expect(sent.domicile).toEqual(berlin);
 });
 
-test('the country of an older domicile counts', () => {
+test('older records name the domicile’s country in another field', () => {
   const person = { residency: moiola, domicile: { ...moiola, nation: null, nationality: 'ITA' } };
   expect(addressesOf({ person, mainRegistry: {} })).toEqual({ residence: moiola, domicile: moiola });
 });

@@ -3,7 +3,7 @@ import { ITALY } from '../../../Utils/nations';
 import { getPersonalData } from '../ProfileEdit/personalData';
 import type { PersonalData, Profile } from '../ProfileEdit/personalData';
 
-/** The form's values: empty texts in place of missing fields. */
+/** The address form's values. Missing fields are empty texts. */
 export type TypedAddress = Record<'nation' | 'postalCode' | 'street' | 'number' | 'city' | 'province', string>;
 
 export interface Addresses {
@@ -30,14 +30,14 @@ export const isForeign = ({ nation }: TypedAddress): boolean => nation !== ITALY
 
 export const isHouseNumber = (text: string): boolean => /^[\da-z/]*$/i.test(text);
 
-/** A foreign address can't be edited, so only its country counts. */
+/** A foreign address can't be edited, so only its country is checked. */
 export function isComplete(address: TypedAddress): boolean {
   if (isForeign(address)) return address.nation !== '';
   const { street, number, postalCode, city } = address;
   return !!street.trim() && !!number && isHouseNumber(number) && /^\d{5}$/.test(postalCode) && !!city;
 }
 
-/** An address stored without a town gets one from its postcode: that is no move. */
+/** If an address was stored without a town, the app fills in the town of its postcode. That doesn't count as a move. */
 export function hasMoved(now: TypedAddress, stored: TypedAddress): boolean {
   const before = stored.city ? stored : { ...stored, city: now.city, province: now.province };
   return (Object.keys(now) as (keyof TypedAddress)[]).some((field) => now[field] !== before[field]);

@@ -33,7 +33,7 @@ function messageFor({ kind, code, description }: Problem): string | undefined {
   return code ? `${code} - ${texts.failed}` : texts.failed;
 }
 
-/** Registers another of the customer's IBANs. Only links from outside open this screen. */
+/** Registers another of the customer's IBANs. Only links from outside the app open this screen. */
 export const ChangeBankInfoScreen = () => <WithProfile title={texts.title.builtIn}>{() => <Form />}</WithProfile>;
 
 function Form() {

@@ -13,7 +13,6 @@ import { getIbanBanks, IBANS } from './BankAccountsService';
 const PAGE = 'homebanking.profilo.datiUtente.coordinateBancarie';
 const texts = { title: fromContent(0, 'Coordinate bancarie') };
 
-/** The IBANs that the bank has registered with the customer's data. */
 export function UserProfileBankAccountDetailScreen() {
   const t = useTexts('UserDataBankAccount', texts);
   useEffect(() => trackState(PAGE), []);

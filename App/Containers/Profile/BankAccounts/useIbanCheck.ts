@@ -8,32 +8,32 @@ import { payeeIbanProblem } from '../../Payments/Payee/payeeIban';
 import { checkExternalIban } from '../../ProductServices/ExternalAccount/checkExternalIban';
 import { texts } from './texts';
 
-/** Checks only the format. */
+/** Checks only the format of the IBAN, not whether the account exists. */
 export const findIbanProblem = (iban: string): string | undefined =>
   /^(IT|SM)/i.test(iban) ? payeeIbanProblem(iban) : texts.onlyItalian;
 
-/** Resolves to the problem with the number: an empty text for none, `undefined` after an expired session. */
-async function judge(iban: string): Promise<string | undefined> {
+/** Resolves to the problem with the IBAN: an empty text for none, `undefined` after an expired session. */
+async function checkWithBank(iban: string): Promise<string | undefined> {
   if (!iban.startsWith('IT')) return texts.onlyItalian;
   if (isZyneraAccount(iban)) {
     const accounts = userSelectors.getBankAccountLight(store.getState());
     return accounts.some((account) => account.iban === iban) ? '' : texts.refused;
   }
-  // Without the loader: it would swallow the tap on the next field, with which customers leave this one.
-  const verdict = await checkExternalIban(iban, userSelectors.getCodiceFiscaleBD(store.getState()));
-  // Some banks don't take part in the check: their numbers are accepted.
-  return verdict && (verdict === 'KO' ? texts.refused : '');
+  // Don't show the loader during this check: it would block the customer's tap on the next field.
+  const result = await checkExternalIban(iban, userSelectors.getCodiceFiscaleBD(store.getState()));
+  // Some banks don't take part in the check, so their IBANs are accepted.
+  return result && (result === 'KO' ? texts.refused : '');
 }
 
-/** Checks a number with the bank when the customer leaves the field. */
+/** Checks the IBAN with the bank when the customer leaves the field. */
 export function useIbanCheck(page: PageName) {
-  const [judged, setJudged] = useState<{ iban: string; problem: string }>();
+  const [checked, setChecked] = useState<{ iban: string; problem: string }>();
 
   async function check(iban: string): Promise<void> {
-    if (judged?.iban === iban) return;
+    if (checked?.iban === iban) return;
     try {
-      const problem = await judge(iban);
-      if (problem !== undefined) setJudged({ iban, problem });
+      const problem = await checkWithBank(iban);
+      if (problem !== undefined) setChecked({ iban, problem });
     } catch (failure) {
       reportFailure(failure, {
         log: 'ChangeBankInfo: checkExternalIban error',
@@ -45,7 +45,7 @@ export function useIbanCheck(page: PageName) {
 
   return {
     check: (iban: string) => void check(iban),
-    /** `undefined` until the number has been checked. */
-    problemOf: (iban: string): string | undefined => (judged?.iban === iban ? judged.problem : undefined),
+    /** Returns `undefined` until the bank has checked the IBAN. */
+    problemOf: (iban: string): string | undefined => (checked?.iban === iban ? checked.problem : undefined),
   };
 }

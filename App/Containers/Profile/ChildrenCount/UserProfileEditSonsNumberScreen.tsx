@@ -32,7 +32,7 @@ function Form({ profile }: { profile: Profile }) {
           back: shared.backToHub,
           next: shared.next,
           disabled: shown === '',
-          onNext: () => edit.reach(2, shared.summary),
+          onNext: () => edit.trackStep(2, shared.summary),
           body: (
             <ZynInputText
               label={texts.label}

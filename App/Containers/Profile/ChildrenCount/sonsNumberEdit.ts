@@ -13,8 +13,8 @@ export const sonsNumberEdit: ProfileEdit = {
   places: { summary: 1, end: 2 },
   steps: 2,
   startName: texts.title.builtIn,
-  isQuiet: true,
-  noted: /F9014|005VE0129/,
+  tracksLess: true,
+  knownCodes: /F9014|005VE0129/,
   messageFor: ({ code }) =>
     code.includes('005GT0154') ? "005GT0154 - L'operazione non è andata a buon fine" : undefined,
   texts: {

@@ -4,7 +4,7 @@ import type { Correlated, Operation } from '../../../Services/operations';
 import { abandonSessions } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 
-/** Ends the customer's access by user name and password, here and on the web. Everybody confirms it by code. */
+/** Deletes the customer's login for the app and the web site. All customers confirm this with a code. */
 export const accountDeletion: Operation<{ username: string }, Correlated> = {
   kind: 'accountDeletion',
   confirmedBy: 'code',
@@ -19,8 +19,7 @@ export const accountDeletion: Operation<{ username: string }, Correlated> = {
   refresh: null,
 };
 
-/** All that the phone has remembered of the customer. */
-const remembered = [
+const savedLoginKeys = [
   'username',
   'password',
   'clientKey',
@@ -29,10 +28,10 @@ const remembered = [
   'agreement',
 ] as const;
 
-/** What opens nothing any more leaves the phone, and so does the customer, whatever the bank says to the logout. */
+/** Deletes the saved login data and logs the customer out of the app, even if the bank doesn't answer the logout. */
 export async function forgetAccount(): Promise<void> {
-  const ended = abandonSessions();
+  const loggedOut = abandonSessions();
   store.dispatch(actions.setHomeTabSelectedIndex(0));
   store.dispatch(actions.setUsername(''));
-  await Promise.all([ended, ...remembered.map(secureRemove)]);
+  await Promise.all([loggedOut, ...savedLoginKeys.map(secureRemove)]);
 }

@@ -23,7 +23,7 @@ import { texts } from './texts';
 const PAGE = 'homebanking.profilo.eliminaAccount';
 const STEP = 'Elimina account';
 
-/** Deletes the customer's login. Their products stay. */
+/** Deletes only the customer's login, not their products. */
 export function UserProfileDeleteAccountScreen() {
   const t = useTexts('UserProfileDeleteAccount', texts);
   const [page] = useCms('UserProfileDeleteAccount', { html: true });
@@ -33,7 +33,7 @@ export function UserProfileDeleteAccountScreen() {
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
   useNoSwipeBack();
-  // Without the account there is no screen to go back to.
+  // The account no longer exists, so the back key must lead to the login.
   useBackNavigation(() => {
     if (isDone) leave();
     return isDone;

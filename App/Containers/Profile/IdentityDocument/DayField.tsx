@@ -8,21 +8,22 @@ interface DayFieldProps {
   value: number | undefined;
   first?: number | Date;
   last?: number | Date;
-  /** Told nothing while what is typed names no day that will do. */
+  /** Called with `undefined` while the typed text isn't an allowed date. */
   onChange: (day: number | undefined) => void;
 }
 
-/** A day of any year, typed or chosen in a calendar. */
 export function DayField({ label, value, first = 0, last, onChange }: DayFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
-  /** Counts the days from the calendar: each is written into the field anew. */
-  const [chosen, setChosen] = useState(0);
+  /**
+   * Counts the dates chosen in the calendar. Each choice changes the text field's key, so that it shows the new date.
+   */
+  const [choiceCount, setChoiceCount] = useState(0);
   const close = () => setIsOpen(false);
   const rules = { minDate: first || null, maxDate: last ?? null, showSatSun: true, showHolidays: true };
   return (
     <>
       <FormControllerDate
-        key={chosen}
+        key={choiceCount}
         {...rules}
         label={label}
         defaultDate={value}
@@ -43,7 +44,7 @@ export function DayField({ label, value, first = 0, last, onChange }: DayFieldPr
           close();
           if (day === undefined) return;
           onChange(startOfDay(day).getTime());
-          setChosen(chosen + 1);
+          setChoiceCount(choiceCount + 1);
         }}
       />
     </>

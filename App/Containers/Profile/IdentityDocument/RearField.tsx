@@ -13,7 +13,7 @@ interface RearFieldProps {
   onChange: (rear: string) => void;
 }
 
-/** The code on the back of a driving licence; other documents have none. */
+/** The code on the back of a driving licence. Renders nothing for other documents. */
 export function RearField({ document: { type = 0, rear }, onChange }: RearFieldProps) {
   const [hasLeft, setHasLeft] = useState(false);
   const [isOpen, setIsOpen] = useState(false);

@@ -23,7 +23,7 @@ test.each<[Partial<TypedDocument>, boolean]>([
   [{ rear: '' }, false],
   [{ type: 5, rear: '' }, true],
   [{ type: undefined, number: 'X1' }, false],
-  // A missing day is no day long ago.
+  // A missing date must not count as a date in the distant past.
   [{ issued: undefined }, false],
   [{ expires: undefined }, false],
   [{ issued: day('2029-06-15') }, false],
@@ -32,7 +32,7 @@ test.each<[Partial<TypedDocument>, boolean]>([
   expect(isNewDocument({ ...licence, ...change }, licence)).toBe(expected);
 });
 
-test('days that nobody touches go back as they came, wherever the phone is', () => {
+test('dates that the customer leaves alone are sent back as the same days, in any time zone', () => {
   const stored = {
     issueDate: Date.parse('2019-04-02T00:00+02:00'),
     expirationDate: Date.parse('2029-12-15T00:00+01:00'),
@@ -43,7 +43,7 @@ test('days that nobody touches go back as they came, wherever the phone is', () 
   });
 });
 
-test('a document from abroad has no province', () => {
+test('a foreign document has no province', () => {
   const abroad = { type: 8, number: 'C01', issueNationAcronym: 'DEU' };
   const provinces = [{ code: 'CN', nome: 'CUNEO', comuni: ['CUNEO'] }];
   expect(documentOf({ identityDocuments: [abroad] }, provinces)).toMatchObject({ issuer: 'DEU', province: undefined });
@@ -60,7 +60,7 @@ test.each([
   ['fronte documento.pdf', 'fronte documento.pdf'],
   ['scan.jpeg', 'uploaded-file.jpeg'],
   ['carta.identità.pdf', 'uploaded-file.pdf'],
-])('%s goes to the archive as %s', (name, expected) => {
+])('%s is stored in the archive as %s', (name, expected) => {
   expect(archiveName(name)).toBe(expected);
 });
 
@@ -69,6 +69,6 @@ test.each([
   ['2020-01-31', true],
   ['2021-09-29', true],
   ['2021-09-30', false],
-])('what ran out on %s stayed valid: %s', (text, expected) => {
+])('a document that expired on %s was extended: %s', (text, expected) => {
   expect(isExtended(day(text))).toBe(expected);
 });

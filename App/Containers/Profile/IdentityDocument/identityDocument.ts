@@ -8,17 +8,17 @@ import type { PersonalData } from '../ProfileEdit/personalData';
 
 interface DocumentType {
   label: string;
-  /** The archive's code for a copy of it. */
+  /** The archive's code for a copy of this document. */
   archive: string;
-  /** Where it was issued: a town, unless this says otherwise. */
+  /** The label of the place of issue, if that isn't a town. */
   issuer?: string;
-  /** What the code on the back of a driving licence looks like. */
+  /** Describes the code on the back of a driving licence. Other documents have no such code. */
   rear?: { text: string; sample: string };
 }
 
 const place = 'Il codice si trova in basso sul retro della patente';
 
-/** By the bank's own numbers. */
+/** The keys are the bank's numbers for the document types. */
 export const documentTypes: Record<number, DocumentType | undefined> = {
   1: { label: 'Carta di identità', archive: '81' },
   2: { label: 'Carta di identità elettronica', archive: '81' },
@@ -37,8 +37,8 @@ export const documentTypes: Record<number, DocumentType | undefined> = {
   9: { label: 'Permesso di soggiorno', archive: '81', issuer: 'Provincia di emissione' },
 };
 
-/** Customers can enter these; the others are for a branch. */
-export const ownTypes = [1, 2, 3, 4, 5];
+/** Customers can edit documents of these types. Other types can only be changed at a branch. */
+export const editableTypes = [1, 2, 3, 4, 5];
 
 export const issuerLabel = (type: number | undefined): string =>
   type ? (documentTypes[type]?.issuer ?? 'Comune di emissione') : 'Luogo di emissione';
@@ -47,11 +47,11 @@ export interface TypedDocument {
   type?: number;
   number: string;
   rear: string;
-  /** Missing too while what is typed names no day that will do. */
+  /** Undefined while the typed text isn't an allowed date. */
   issued?: number;
   expires?: number;
   issuer: string;
-  /** Two letters; none for a place abroad. */
+  /** The two letters of the province; undefined for a place abroad. */
   province?: string;
 }
 
@@ -60,7 +60,7 @@ export const emptyDocument: TypedDocument = { number: '', rear: '', issuer: '' }
 const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
   provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
 
-/** What the bank holds is sent back as the same day, also from a phone abroad. */
+/** Keeps the calendar day of a stored date when the phone is in another time zone. */
 const dayOf = (midnight: number | null | undefined) =>
   midnight == null ? undefined : startOfDay(dayInItaly(midnight)).getTime();
 
@@ -79,13 +79,13 @@ export function documentOf({ identityDocuments }: Persona, provinces: Province[]
   };
 }
 
-/** What was shown as an example is nobody's code. */
+/** The help text shows these two sample codes. They aren't valid for a real licence. */
 export const isSampleRear = (rear: string): boolean => rear === 'A9999999' || rear === 'AA9999999';
 
 const hasGoodRear = ({ type = 0, rear }: TypedDocument) =>
   !documentTypes[type]?.rear || (rear !== '' && !isSampleRear(rear));
 
-/** Whether it can be sent: complete, plausible, and another one than the bank has. */
+/** Whether the document can be sent: complete, plausible and different from the stored one. */
 export function isNewDocument(document: TypedDocument, stored: TypedDocument): boolean {
   const { type, number, issued, expires, issuer } = document;
   if (type === undefined || issued === undefined || expires === undefined || !issuer) return false;
@@ -95,7 +95,7 @@ export function isNewDocument(document: TypedDocument, stored: TypedDocument): b
   return !isSame && isAlphaNumeric(number) && hasGoodRear(document) && startOfDay(issued) < startOfDay(expires);
 }
 
-/** While nobody could go to an office, documents that ran out stayed valid. */
+/** The "Cura Italia" decree extended documents that expired in this period until 30 September 2021. */
 export function isExtended(expires: number | undefined): boolean {
   const day = getDateYYYYMMDD(expires);
   return day >= '2020-01-31' && day <= '2021-09-29';
@@ -113,6 +113,6 @@ export const changedBy = (document: TypedDocument, identificationNumber: string)
   },
 });
 
-/** The archive takes plain names only. */
+/** The archive accepts only plain file names. */
 export const archiveName = (name: string): string =>
   /^[\w -]*\.[a-z]{3}$/i.test(name) ? name : `uploaded-file.${name.split('.').at(-1)}`;

@@ -62,9 +62,9 @@ export const identityDocumentEdit: ProfileEdit = {
   steps: 3,
   startName: 'Modifica il documento di riconoscimento',
   preparation: { step_number: 2, step_name: texts.upload.title.builtIn },
-  // Here F9014 means a wrong password only together with this description.
-  messageFor: ({ code, description }, usual) =>
-    code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? usual() : undefined,
+  // For identity documents "F9014" means a wrong password only together with this description.
+  messageFor: ({ code, description }, defaultMessage) =>
+    code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? defaultMessage() : undefined,
   texts: {
     backToForm: texts.title.builtIn,
     cancelDrawer: {

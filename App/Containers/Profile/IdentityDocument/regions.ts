@@ -13,7 +13,7 @@ interface RegionsAnswer {
     | null;
 }
 
-/** The provinces as the bank has them today, by name. */
+/** The provinces in the bank's current list, sorted by name. */
 async function getItalianRegions(): Promise<Province[] | undefined> {
   const data = dataOf(await callChannelPlainService<RegionsAnswer>('GET', 'GetItalianRegions'));
   if (data === undefined) return undefined;

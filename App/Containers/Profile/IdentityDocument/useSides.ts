@@ -7,19 +7,19 @@ import { identityDocumentEdit, texts } from './identityDocumentEdit';
 
 type Side = 'front' | 'rear';
 
-/** The two sides of the new document. They are uploaded when the customer confirms. */
+/** Holds the files of the new document's front and rear. They are uploaded only when the customer confirms. */
 export function useSides(onPicked: () => void) {
-  const [asked, setAsked] = useState<Side>();
+  const [requestedSide, setRequestedSide] = useState<Side>();
   const [files, setFiles] = useState<Partial<Record<Side, PickedFile>>>({});
-  /** What is uploaded already: a retry doesn't send it again. */
+  /** The sides that are already uploaded. A retry doesn't send them again. */
   const [sent, setSent] = useState<Partial<Record<Side, { file: PickedFile; type: string; id: string }>>>({});
   const at = useState<'form' | 'upload' | 'summary'>('form');
   const [, goTo] = at;
 
   async function send(side: Side, documentType: string): Promise<string> {
     const file = files[side];
-    const known = sent[side];
-    if (known && known.file === file && known.type === documentType) return known.id;
+    const uploaded = sent[side];
+    if (uploaded && uploaded.file === file && uploaded.type === documentType) return uploaded.id;
     const { page, log } = identityDocumentEdit;
     const at = { page, step_number: 2, step_name: texts.sides[side].step };
     const named = file && { ...file, name: archiveName(file.name) };
@@ -32,22 +32,25 @@ export function useSides(onPicked: () => void) {
   }
 
   return {
-    asked,
+    requestedSide,
     at,
     restart: () => goTo('form'),
-    ask: () => {
-      setAsked('front');
+    requestFront: () => {
+      setRequestedSide('front');
       throw new StepNotDone();
     },
-    close: () => setAsked(undefined),
-    take(file: PickedFile) {
-      const side = asked ?? 'front';
+    close: () => setRequestedSide(undefined),
+    addFile(file: PickedFile) {
+      const side = requestedSide ?? 'front';
       setFiles({ ...files, [side]: file });
       onPicked();
-      if (side === 'front') setAsked('rear');
+      if (side === 'front') setRequestedSide('rear');
       else goTo('summary');
     },
-    /** Resolves to the rear's name in the archive: the bank wants only that one in the change. */
+    /**
+     * Uploads both sides. Resolves to the rear's name in the archive, because the change request must contain only that
+     * one.
+     */
     async sendAll(documentType: string): Promise<string> {
       await send('front', documentType);
       return send('rear', documentType);

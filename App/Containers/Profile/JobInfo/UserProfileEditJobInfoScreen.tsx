@@ -22,7 +22,7 @@ import { jobInfoEdit, statements, texts } from './jobInfoEdit';
 
 export const UserProfileEditJobInfoScreen = ({ route }: ScreenProps<'UserProfileEditJobInfo'>) => (
   <WithProfile title={texts.title.builtIn}>
-    {(profile) => <JobInfo profile={profile} wanted={route.params?.page} />}
+    {(profile) => <JobInfo profile={profile} startPage={route.params?.page} />}
   </WithProfile>
 );
 
@@ -30,7 +30,7 @@ type Name = (typeof statements)[number]['name'];
 
 interface Declared {
   isTrue: boolean;
-  /** Three letters. Stays when the customer changes the answer to no. */
+  /** The country's three-letter code. Kept when the customer changes the answer to no. */
   country?: string;
 }
 
@@ -66,8 +66,8 @@ function useProfession({ person }: Profile): string {
   return profession.data ?? '';
 }
 
-function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
-  const edit = useProfileEdit(jobInfoEdit, profile, { hasIntroduction: true, wanted });
+function JobInfo({ profile, startPage }: { profile: Profile; startPage?: 'edit' }) {
+  const edit = useProfileEdit(jobInfoEdit, profile, { hasIntroduction: true, startPage });
   const t = useTexts(jobInfoEdit.content, texts);
   const profession = useProfession(profile);
   const { data: nations } = useNations();
@@ -146,7 +146,7 @@ function JobInfo({ profile, wanted }: { profile: Profile; wanted?: 'edit' }) {
             back: texts.title.builtIn,
             next: shared.modify,
             disabled: isMissingCountry,
-            onNext: () => edit.reach(2, shared.summary),
+            onNext: () => edit.trackStep(2, shared.summary),
             body: questions,
           },
         }}

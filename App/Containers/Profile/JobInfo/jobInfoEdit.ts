@@ -8,7 +8,7 @@ export const texts = {
   understood: 'Ok, capito',
 };
 
-/** What the customer declares. Two of the statements ask for a country as well. */
+/** The statements that the customer confirms or denies. Two of them also require a country. */
 export const statements = [
   {
     name: 'work',
@@ -44,7 +44,7 @@ export const jobInfoEdit: ProfileEdit = {
   steps: 2,
   startName: 'Modifica le informazioni professionali',
   endName: 'Hai effettuato la modifica!',
-  noted: /F9014/,
+  knownCodes: /F9014/,
   texts: {
     backToForm: 'Modifica le informazioni professionali',
     cancelDrawer: {

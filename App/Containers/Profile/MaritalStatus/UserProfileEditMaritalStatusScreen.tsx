@@ -27,7 +27,7 @@ function Form({ profile }: { profile: Profile }) {
           title: t.title,
           back: shared.backToHub,
           next: shared.next,
-          onNext: () => edit.reach(2, shared.summary),
+          onNext: () => edit.trackStep(2, shared.summary),
           body: (
             <SelectField
               label={texts.label}

@@ -13,10 +13,10 @@ export const maritalStatusEdit: ProfileEdit = {
   places: { summary: 1, end: 2 },
   steps: 2,
   startName: texts.title.builtIn,
-  isQuiet: true,
-  noted: /F9014|005VE0129/,
-  // For a wrong password this edit shows the bank's own text.
-  messageFor: ({ code }, usual) => (code.includes('F9014') ? usual() : undefined),
+  tracksLess: true,
+  knownCodes: /F9014|005VE0129/,
+  // After a wrong password the marital status form shows the bank's own text.
+  messageFor: ({ code }, defaultMessage) => (code.includes('F9014') ? defaultMessage() : undefined),
   texts: {
     backToForm: texts.title.builtIn,
     cancelDrawer: {

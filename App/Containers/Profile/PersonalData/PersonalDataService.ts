@@ -15,7 +15,7 @@ interface ProfessionsAnswer {
   contracts?: { contractCategory?: { role?: Role[] | null }[] | null }[] | null;
 }
 
-/** What the customer's work is called; null for a code that the bank has no name for. */
+/** The name of the customer's profession; null if the bank has no name for the code. */
 export async function findProfession(code: string | null | undefined): Promise<string | null | undefined> {
   const data = dataOf(await callChannelPlainService<ProfessionsAnswer>('GET', 'professions'));
   if (data === undefined) return undefined;
@@ -27,20 +27,20 @@ export async function findProfession(code: string | null | undefined): Promise<s
 
 const portability = monitor('HB_TRASV', 'dati_anagrafici');
 
-/** All that the bank knows of the customer, to take along. */
+/** Opens a PDF with all the personal data that the bank has stored. */
 export const openPersonalData = (profession: string): Promise<boolean> =>
   openBankPdf(
     {
       channel: 'DataPortabilities',
       name: 'exportDatiAnagrafici',
-      // What work is called may hold signs that mean something in an address.
+      // The profession's name may contain characters such as "&" that have a special meaning in an address.
       query: { personProfession: encodeURIComponent(profession) },
       monitoring: portability.first('export'),
     },
     { log: 'Export dati anagrafici KO' },
   );
 
-/** The same by e-mail, to the newest address that the bank has. */
+/** Sends the PDF with the customer's data to their newest e-mail address. */
 export const exportPersonalData: Operation<Pick<MainRegistry, 'ndg' | 'customerIdentifier'>> = {
   kind: 'exportPersonalData',
   confirmedBy: 'tap',

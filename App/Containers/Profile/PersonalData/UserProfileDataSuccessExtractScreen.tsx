@@ -2,7 +2,6 @@ import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { leavePage } from '../../../Components/InfoPage';
 import { exportTexts } from './texts';
 
-/** The customer's data are on their way by e-mail. */
 export const UserProfileDataSuccessExtractScreen = () => (
   <ConfirmationPage
     title={exportTexts.done}

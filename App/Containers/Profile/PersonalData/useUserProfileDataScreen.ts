@@ -18,7 +18,7 @@ import { exportTexts, texts } from './texts';
 const PAGE = 'homebanking.profilo.datiUtente';
 const at = { page: PAGE, step_number: 1, step_name: texts.title.builtIn } as const;
 
-/** The changes that need a token first. */
+/** The screens that customers can open only with a token. */
 type Edit =
   | 'UserProfileEditMaritalStatus'
   | 'UserProfileEditSonsNumber'
@@ -78,7 +78,7 @@ export function useUserProfileDataScreen() {
   return {
     page: PAGE,
     t,
-    /** The known data shows at once, and stays if the reload fails. */
+    /** Stored data is shown at once, and stays if the reload fails. */
     read: { ...read, data: person, isLoading: !person && read.isLoading },
     citizenships: [citizenshipOf(person?.registry?.citizenship), citizenshipOf(person?.registry?.secondCitizenship)],
     openEdit: (route: Edit) => gate.enter([{ route: 'UserProfileData' }, { route }], () => navigate(route)),

@@ -11,13 +11,13 @@ export const CONTACT = ['otpContact'] as const;
 
 interface ContactAnswer {
   otpContact?: string | null;
-  /** How the customer gets codes. */
+  /** How the customer receives codes. Empty if the customer has never changed the phone number for codes. */
   rsaOtpType?: string | null;
 }
 
-/** Where the bank sends codes to. Who has never chosen gets them on the number that the bank has. */
+/** The phone number to which the bank sends codes. By default it is the customer's mobile number. */
 export async function readOTPContact(): Promise<string | undefined> {
-  // The bank looks after its own list before it can tell.
+  // This request has to succeed before the bank returns the phone number.
   const status = await callChannelPlainService('GET', 'OtpAuthentications', { query: { ndg: '00000000' } });
   if (!status) return undefined;
   const data = dataOf(await callChannelPlainService<ContactAnswer>('GET', 'ReadOtpContact'));
@@ -33,7 +33,7 @@ interface NewContact {
 
 const otp = monitor('HB_TRASV', 'gestione_cellulare_otp');
 
-/** Has codes sent to another phone from now on. */
+/** Changes the phone number to which the bank sends codes. */
 export const contactChange: Operation<NewContact, Correlated> = {
   kind: 'contactChange',
   isRepeatable: true,

@@ -28,7 +28,7 @@ const EDIT = 'homebanking.profilo.ilTuoNumeroDiCellulare.modifica';
 const messageFor = ({ kind, failure }: Problem) =>
   kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure, ErrorMessages['appjson.generic']) : undefined;
 
-/** The phone number to which the bank sends the customer's codes. */
+/** Shows and changes the phone number to which the bank sends the customer's codes. */
 export function UserProfileEditPhoneNumberScreen() {
   const t = useTexts('PhoneNumber', texts);
   const isBancario = useSelector(userSelectors.getIsBancario);
@@ -57,7 +57,7 @@ export function UserProfileEditPhoneNumberScreen() {
   const { perform } = useOperation(contactChange, {
     messageFor,
     onDone: ({ input }) => {
-      // The change is done, even if the reload after it fails.
+      // Show the new phone number even if the reload after the change fails.
       setRead(CONTACT, input.newOtpContact);
       leave();
       showMessage('success', t.done);

@@ -6,7 +6,7 @@ import { getNavigationState } from '../../../Services/navigation';
 
 const bank = startBank();
 
-test('what could not be read can not be changed; afterwards only what was chosen changes', async () => {
+test('consents can be changed only once they are loaded, and only the chosen one changes', async () => {
   const marta = await logIn(bank, 'marta.serra');
   bank.faults = [{ kind: 'error', path: 'PrivacyConsent', times: 1 }];
   await renderScreen('UserProfileDataPrivacy');
@@ -32,7 +32,7 @@ test('what could not be read can not be changed; afterwards only what was chosen
   expect(getNavigationState().at(-1)?.name).toBe('UserProfileData');
 });
 
-test('whoever turns back finds what they had, and nothing chosen', async () => {
+test('going back from the form discards the chosen answers', async () => {
   await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileDataPrivacy');
   await press('Modifica');

@@ -9,7 +9,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { consents } from './texts';
 
-/** `europeanPrivacy` is shown nowhere, and goes back as it came. */
+/** The app doesn't show `europeanPrivacy`, and sends its value back unchanged. */
 export type Privacy = Record<(typeof consents)[number]['field'] | 'europeanPrivacy', boolean | null>;
 
 interface PrivacyAnswer {
@@ -29,8 +29,8 @@ export async function getConsents(): Promise<Privacy | undefined> {
   return data.privacyData;
 }
 
-/** This service alone wants the phone's record one level deeper. */
-function askingPhone() {
+/** Unlike other services, the one for privacy consents expects the phone's data nested in `_deviceInfo`. */
+function nestedDeviceData() {
   const record = deviceRecord();
   const { client, deviceRequest } = getDeviceRequestData(record);
   const rivedoSdkData = JSON.stringify({ _deviceInfo: record });
@@ -39,18 +39,17 @@ function askingPhone() {
 
 interface Prepared extends Correlated {
   timestamp?: string;
-  /** What the bank has understood: it is what counts. */
+  /** The consents as the bank has received them. `execute` must send them back. */
   privacyData?: Privacy;
 }
 
-/** Changes what the customer lets the bank do with their data. */
 export const privacyChange: Operation<Privacy, Prepared> = {
   kind: 'privacyChange',
   isRepeatable: true,
   confirmedBy: 'signatureOrCode',
   prepare: (privacyData) =>
     callChannelPlainService('POST', 'Privacies', {
-      body: { ...askingPhone(), privacyData },
+      body: { ...nestedDeviceData(), privacyData },
       monitoring: consentsMonitor.first('prepare'),
     }),
   signs({ prepared: { timestamp } }) {

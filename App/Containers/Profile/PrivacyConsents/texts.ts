@@ -15,7 +15,7 @@ export const texts = {
   },
 };
 
-/** In the order of the content document. The fields' names don't say what the consents are about. */
+/** In the order of the content document. The field names don't match what the consents are about. */
 export const consents = [
   {
     field: 'contractualObligations',

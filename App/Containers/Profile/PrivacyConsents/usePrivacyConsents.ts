@@ -19,7 +19,7 @@ const service = { service_name: 'gestione-consensi-privacy' };
 
 function messageFor({ kind, failure, code }: Problem): string | undefined {
   if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  // The bank's partner has not answered.
+  // This code means that one of the bank's partners hasn't answered.
   if (code.includes('TIBCO-BW-BINDING-SOAP-555030')) return getErrorMessage(failure);
   return getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
 }
@@ -74,7 +74,7 @@ export function usePrivacyConsents() {
     trackingPath: PAGE,
     read,
     values,
-    /** `html` is the document's full text, `whole` the built-in one. */
+    /** `html` is the full text from the content document, `whole` the built-in full text. */
     consents: consents.map(({ field, label, text, whole }, index) => {
       const component = components[4 + index];
       return {

@@ -29,14 +29,14 @@ async function openChildren(username: string): Promise<Customer> {
   return customer;
 }
 
-test.each(['marta.serra', 'olga.ferri'])('%s sends the whole record, and changes one field of it', async (name) => {
+test.each(['marta.serra', 'olga.ferri'])('when %s changes one field, all other data stays the same', async (name) => {
   const customer = await openChildren(name);
   const { person, registry } = recordOf(customer);
   type('Numero figli', '3');
   await press('Avanti');
   await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nla modifica!');
-  // The domicile's country is from now on where newer records have it.
+  // The change moves the domicile's country to the field `nation`, where newer records have it.
   const nation = person.domicile?.nation ?? 'ITA';
   const domicile = { ...person.domicile, nation, nationality: undefined };
   const changed = { ...person, domicile, registry: { ...person.registry, numberOfSons: 3 } };
@@ -46,7 +46,7 @@ test.each(['marta.serra', 'olga.ferri'])('%s sends the whole record, and changes
   expect(getNavigationState().at(-1)).toMatchObject({ name: 'Home', params: { menuScreen: 'PROFILE' } });
 });
 
-test('whoever has no account confirms by code, and reads what was wrong with it', async () => {
+test('a customer without an account confirms by code, and sees a message about a wrong code', async () => {
   const nino = await openChildren('nino.corti');
   expect(profileOf(nino).registry).toMatchObject({ maritalStatus: 'CELIBE', numberOfSons: 0 });
   type('Numero figli', 'due');
@@ -64,7 +64,7 @@ test('whoever has no account confirms by code, and reads what was wrong with it'
   expect(profileOf(nino).registry).toMatchObject({ maritalStatus: 'CELIBE', numberOfSons: 1 });
 });
 
-test('a number that the bank holds, and that will not do, is no riddle', async () => {
+test('a stored phone number with an invalid format is marked, with a message', async () => {
   const marta = await logIn(bank, 'marta.serra');
   const { profile } = marta.person;
   marta.person.profile = { ...profile, contacts: [{ type: 'CASA', value: '0171/555010' }] };
@@ -73,7 +73,7 @@ test('a number that the bank holds, and that will not do, is no riddle', async (
   await screen.findByText('Inserire un numero di telefono valido');
 });
 
-test('what could not be read can not be changed', async () => {
+test('data that hasn’t loaded can’t be changed', async () => {
   const marta = await logIn(bank, 'marta.serra');
   bank.faults = [{ kind: 'error', path: PROFILES, times: 1 }];
   await renderScreen('UserProfileEditSonsNumber');
@@ -83,7 +83,7 @@ test('what could not be read can not be changed', async () => {
   expect(profileOf(marta).registry?.numberOfSons).toBe(2);
 });
 
-test('a change that was made is not called failed when its effect can not be read', async () => {
+test('a completed change is not reported as failed when the reload after it fails', async () => {
   const marta = await openChildren('marta.serra');
   bank.faults = [{ kind: 'error', path: PROFILES }];
   await press('Avanti');
@@ -92,7 +92,7 @@ test('a change that was made is not called failed when its effect can not be rea
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
 });
 
-test('whoever looks whether a change was made sees what the bank holds', async () => {
+test('after a lost answer the customer can check the data that the bank now has', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditSecondaryContacts');
   await press('Modifica');
@@ -108,7 +108,7 @@ test('whoever looks whether a change was made sees what the bank holds', async (
   await screen.findByText('nuova@posta.example');
 });
 
-test('a wrong password and an answer that gets lost are told apart, and neither is a success', async () => {
+test('a wrong password and a lost answer show different messages, and neither is a success', async () => {
   const marta = await openChildren('marta.serra');
   await press('Avanti');
   await confirmWithPassword('Sbagliata1');

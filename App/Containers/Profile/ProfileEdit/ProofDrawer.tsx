@@ -9,7 +9,6 @@ interface ProofDrawerProps {
   onFile: (file: PickedFile) => void;
 }
 
-/** Takes a photo of a document, or a PDF of it. */
 export const ProofDrawer = ({ title, text, ...drawer }: ProofDrawerProps) => (
   <ZynUploadDocumentDrawer
     {...drawer}

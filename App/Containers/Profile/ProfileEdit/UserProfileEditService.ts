@@ -18,8 +18,8 @@ interface ProfileAnswer {
 type ProfileService = 'GetAllProfile' | 'GetProfile';
 
 /**
- * Reads the customer's data, for the screens and for the whole app. A record that doesn't say whose it is can't be
- * changed: all that a change leaves alone would be sent empty.
+ * Loads the customer's data and updates the store. Rejects data without a fiscal code: a change sends all fields again,
+ * so incomplete data would erase the stored values.
  */
 export async function readProfile(service: ProfileService = 'GetAllProfile'): Promise<Profile | undefined> {
   const isCurrent = thisSession();
@@ -35,13 +35,13 @@ export async function readProfile(service: ProfileService = 'GetAllProfile'): Pr
 export const PROFILE = ['profile'] as const;
 
 interface ProfileChange {
-  /** What the bank holds now. */
+  /** The customer's data as the bank has stored it. */
   profile: Profile;
-  /** The whole of it, with what the customer changes. */
+  /** All personal data, with the customer's changes. The bank replaces the stored data with this. */
   personalData: PersonalData;
-  /** What the bank's log calls the change. */
+  /** The name of the change in the bank's log. */
   log: string;
-  /** Where the changed data are read again. */
+  /** The service that reloads the customer's data after the change. */
   reload?: ProfileService;
 }
 
@@ -52,7 +52,6 @@ const bodyOf = ({ profile: { mainRegistry }, personalData }: ProfileChange) => (
   personalData,
 });
 
-/** Changes any of the customer's personal data. */
 export const profileChange: Operation<ProfileChange, Correlated> = {
   kind: 'profileChange',
   isRepeatable: true,

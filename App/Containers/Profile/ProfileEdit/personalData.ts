@@ -2,19 +2,18 @@ import type { Address, Contact, MainRegistry, Persona } from '../../../Models/cu
 import { ITALY } from '../../../Utils/nations';
 import { sort } from '../../../Utils/text';
 
-/** The customer as the bank holds them. */
 export interface Profile {
   person: Persona;
   mainRegistry: MainRegistry;
 }
 
-/** A document in the bank's archive that proves what is changed. */
+/** A document in the bank's archive that proves a change. */
 interface ProofDocument {
   identificationNumber?: string;
   docType?: number | null;
 }
 
-/** What each change sends, whole: what were left out would be lost. */
+/** Every change sends all personal data: the bank would erase a missing field. */
 export interface PersonalData {
   residence: Omit<Address, 'nationality'>;
   domicile: Omit<Address, 'nationality'>;
@@ -26,10 +25,10 @@ export interface PersonalData {
   countryOfActivity: string;
   fiscalResidency: string;
 
-  // Only some changes send these.
-  /** Named for the residence, it says whether the customer works abroad. */
+  // Each of the following fields is sent only by the change that needs it.
+  /** Despite its name, this flag says whether the customer works abroad. */
   foreignResidenceFlag?: boolean;
-  /** Named for the work, it says whether the customer pays taxes abroad. */
+  /** Despite its name, this flag says whether the customer pays taxes abroad. */
   foreignWorkerFlag?: boolean;
   usadocument?: ProofDocument;
   residenceDocument?: ProofDocument;
@@ -53,10 +52,13 @@ const codes: Record<string, string> = {
   vedovo: 'WIDOWED',
 };
 
-/** The bank's code for a marital status in words; nothing for one that it has no code for. */
+/** Returns the bank's code for a marital status, or undefined if there is none. */
 export const maritalStatusConversion = (text: string): string | undefined => codes[text.toLowerCase()];
 
-/** As the list of choices has it, where it does: one word stands for single women and men, and for who has never told. */
+/**
+ * The customer's marital status as an option of the form. Single women, single men and customers without a stored
+ * status share one option.
+ */
 export function maritalStatusOf({ registry }: Persona): string {
   const stored = registry?.maritalStatus ?? '';
   return /^(celibe|nubile)?$/i.test(stored) ? maritalStatuses[0] : stored;
@@ -64,12 +66,13 @@ export function maritalStatusOf({ registry }: Persona): string {
 
 export const isAbroad = (nation: string | null | undefined): boolean => !!nation && nation !== ITALY;
 
-/** Older records name the country of a domicile elsewhere. */
+/** Older records have the domicile's country in `nationality`. */
 const domicileNation = ({ domicile }: Persona): string => domicile?.nation || domicile?.nationality || '';
 
-const contactOf = (contacts: Contact[], wanted: string) => contacts.find(({ type }) => type === wanted)?.value ?? '';
+const contactOf = (contacts: Contact[], wantedType: string) =>
+  contacts.find(({ type }) => type === wantedType)?.value ?? '';
 
-/** The official e-mail addresses, the newest first. */
+/** The customer's official e-mail addresses, newest first. */
 export const emailsOf = ({ contacts }: Persona): Contact[] =>
   sort(
     (contacts ?? []).filter(({ official, type }) => official && type?.toLowerCase() === 'email'),
@@ -82,7 +85,7 @@ export const contactsOf = (person: Persona) => ({
   email: emailsOf(person)[0]?.value ?? undefined,
 });
 
-/** The customer's data as they are now, for a change to replace its own. */
+/** Converts the stored data to the form that a change sends. */
 export function getPersonalData({ person, mainRegistry }: Profile): PersonalData {
   const { registry, residency, domicile, profession } = person;
   const livesAbroad = isAbroad(residency?.nation);

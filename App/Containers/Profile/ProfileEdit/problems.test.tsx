@@ -9,7 +9,7 @@ import { jobInfoEdit } from '../JobInfo/jobInfoEdit';
 import { maritalStatusEdit } from '../MaritalStatus/maritalStatusEdit';
 import { sonsNumberEdit } from '../ChildrenCount/sonsNumberEdit';
 import { usaResidencyEdit } from '../UsaResidency/usaResidencyEdit';
-import { messageFor, noteFor } from './problems';
+import { analyticsTextFor, messageFor } from './problems';
 
 startBank();
 
@@ -25,23 +25,23 @@ const edits = {
 const missing = (section: string) =>
   `Per completare l'operazione devi prima inserire tutti i campi mancanti nella sezione ${section}`;
 
-/** What all operations say by themselves. */
-const USUAL = undefined;
+/** Stands for the message that all operations share. */
+const SHARED = undefined;
 
 test.each<[keyof typeof edits, string, string | undefined, string]>([
-  ['indirizzi', '006FAF9014 PASSWORD_INVALID', USUAL, DEFAULT_MESSAGE],
+  ['indirizzi', '006FAF9014 PASSWORD_INVALID', SHARED, DEFAULT_MESSAGE],
   ['indirizzi', '005VE0129', missing('I tuoi indirizzi'), DEFAULT_MESSAGE],
   ['USA', '005VE0129', DEFAULT_MESSAGE, DEFAULT_MESSAGE],
-  ['lavoro', '006FAF9014', USUAL, 'Password errata!'],
+  ['lavoro', '006FAF9014', SHARED, 'Password errata!'],
   ['stato civile', '006FAF9014', DEFAULT_MESSAGE, 'Password errata!'],
   ['stato civile', '005VE0129', missing('Stato civile'), missing('Stato civile')],
   ['figli', '005GT0154', `005GT0154 - ${DEFAULT_MESSAGE}`, DEFAULT_MESSAGE],
-  ['documento', '006FAF9014 PASSWORD_INVALID', USUAL, DEFAULT_MESSAGE],
+  ['documento', '006FAF9014 PASSWORD_INVALID', SHARED, DEFAULT_MESSAGE],
   ['documento', '006FAF9014', DEFAULT_MESSAGE, DEFAULT_MESSAGE],
-])('%s, refused with %s, says %s, and %s to analytics', (name, said, message, note) => {
-  const [errorCode, errorDescription] = said.split(' ');
+])('%s, refused with "%s", shows "%s" and reports "%s" to analytics', (name, error, message, note) => {
+  const [errorCode, errorDescription] = error.split(' ');
   const failure = new BankFailure('refused', { errors: [{ errorCode, errorDescription }] });
   const problem = problemOf({ kind: 'refused', failure })!;
   expect(messageFor(edits[name], problem)).toBe(message);
-  expect(noteFor(edits[name], { ...problem, message: message ?? '' })).toBe(note);
+  expect(analyticsTextFor(edits[name], { ...problem, message: message ?? '' })).toBe(note);
 });

@@ -4,23 +4,23 @@ import { messageOf } from '../../../Services/operations/problem';
 import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 
-/** What the customer reads; nothing for the words that all operations have. */
+/** Returns the message for the customer, or undefined for the message that all operations share. */
 export function messageFor({ section, messageFor: own }: ProfileEdit, problem: Problem): string | undefined {
   const { kind, failure, code } = problem;
-  const usual = () => getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
-  const said = kind === 'refused' || kind === 'wrongProof' ? own?.(problem, usual) : undefined;
-  if (said !== undefined) return said;
+  const defaultMessage = () => getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
+  const ownMessage = kind === 'refused' || kind === 'wrongProof' ? own?.(problem, defaultMessage) : undefined;
+  if (ownMessage !== undefined) return ownMessage;
   if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  return section && code.includes('005VE0129') ? texts.missing + section : usual();
+  return section && code.includes('005VE0129') ? texts.missing + section : defaultMessage();
 }
 
-/** What analytics note of it. */
-export function noteFor(
-  { section, noted }: ProfileEdit,
+/** Returns the text that analytics record for a failed change. */
+export function analyticsTextFor(
+  { section, knownCodes }: ProfileEdit,
   { kind, failure, code, message }: Problem & { message: string },
 ): string {
   if (kind === 'unknown' || kind === 'unsigned') return message;
-  const [known] = noted?.exec(code) ?? [];
+  const [known] = knownCodes?.exec(code) ?? [];
   if (known === 'F9014') return messageOf({ kind: 'wrongProof' }, 'signature');
   return known && section ? texts.missing + section : getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
 }

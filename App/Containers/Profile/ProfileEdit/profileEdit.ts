@@ -4,35 +4,35 @@ import type { ContentPage } from '../../../Services/Http';
 import type { RouteName } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
 
-/** One section of the customer's data that can be changed: all that tells its change from the others. */
+/** Describes how the edit of one section of the customer's data differs from the others. */
 export interface ProfileEdit {
   route: RouteName;
-  /** For analytics. */
+  /** The screen's name in analytics. */
   page: PageName;
-  /** Its name for marketing and analytics. */
+  /** The section's name in analytics and marketing events. */
   service: string;
-  /** Its name in the bank's log. */
+  /** The section's name in the bank's log. */
   log: string;
-  /** Its name where the bank misses something in it. */
+  /** The section's name in the message that some of its fields are missing. */
   section?: string;
   content: ContentPage;
-  /** Where the content document has the texts of the summary and of the end. */
+  /** The positions of the summary's and the confirmation's texts in the content document. */
   places: { summary: number; end: number };
   steps: 2 | 3;
-  /** What analytics call its beginning and its end. */
+  /** The names of the first and the last step in analytics. */
   startName: string;
   endName?: string;
-  /** They hear less of it: neither its product, nor who gives up, nor what the bank won't prepare. */
-  isQuiet?: boolean;
-  /** Where they count a change that the bank won't prepare, if not at the summary. */
+  /** Analytics record less about such an edit: no product name, no cancelled edits and no failed preparations. */
+  tracksLess?: boolean;
+  /** The step that analytics record for a failed preparation. By default it is the summary. */
   preparation?: { step_number: number; step_name: string };
-  /** The codes that they note by what they mean here; the others by the bank's own text. */
-  noted?: RegExp;
+  /** Errors with these codes are recorded in analytics with the app's own text, all others with the bank's text. */
+  knownCodes?: RegExp;
   reload?: 'GetProfile';
-  /** Where this one says it in other words than the others; `undefined` for theirs. */
-  messageFor?: (problem: Problem, usual: () => string) => string | undefined;
+  /** Returns the section's own message for a problem, or `undefined` for the message that all sections share. */
+  messageFor?: (problem: Problem, defaultMessage: () => string) => string | undefined;
   texts: {
-    /** The header of the summary leads back to it. */
+    /** The text of the summary's back button, which leads to the form. */
     backToForm: string;
     cancelDrawer: LeaveQuestion;
   };

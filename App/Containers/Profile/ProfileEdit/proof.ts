@@ -20,17 +20,17 @@ const tags = {
 
 interface Proof {
   file: PickedFile;
-  /** The archive's code for the kind of document. */
+  /** The archive's code for the type of document. */
   documentType: string;
   of: keyof typeof tags;
-  /** What the bank's log calls it when it doesn't arrive. */
+  /** The log entry for a failed upload. */
   log: string;
   at: { page: PageName; step_number: number; step_name: string };
 }
 
 /**
- * Sends the bank a document that proves what the customer changes, and gives its name in the archive. Gives nothing when
- * it isn't there: the customer has been told.
+ * Uploads a document that proves a change, and resolves to its name in the archive. If the upload fails, shows a
+ * message and resolves to undefined.
  */
 export async function sendProof({ file, documentType, of, log, at }: Proof): Promise<string | undefined> {
   const state = store.getState();

@@ -29,7 +29,7 @@ async function confirm(password: string) {
   await screen.findByText('Hai effettuato\nla modifica!');
 }
 
-test('a declaration goes with the document that proves it', async () => {
+test('a declaration is sent together with the document that proves it', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditUSAResidency');
   fireEvent.press(await screen.findByRole('radio', { name: 'Sì' }));
@@ -38,7 +38,7 @@ test('a declaration goes with the document that proves it', async () => {
   await press('Carica documento');
   await waitFor(() => expect(choose).toHaveBeenCalled());
   await settle();
-  // The drawer, which covers the page, stays open after a cancelled choice.
+  // When the customer cancels the file selection, the drawer stays open and covers the page.
   expect(screen.queryByRole('button', { name: 'Aggiungi documento FATCA' })).toBeNull();
   await pick('fatca.pdf');
   await screen.findByText('Riepilogo');
@@ -54,7 +54,7 @@ function type(label: string, text: string) {
   fireEvent(field, 'blur');
 }
 
-test('only a new residence needs a proof; a town that shares its postcode is never lost', async () => {
+test('only a new residence needs a proof, and an unchanged postcode keeps its town', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditAddresses');
   await press('Modifica');
@@ -74,7 +74,7 @@ test('only a new residence needs a proof; a town that shares its postcode is nev
   expect(archiveOf(bank).documents).toEqual([]);
 });
 
-test('the town that is found for a residence stored without one is no new residence', async () => {
+test('a residence stored without a town gets one, which doesn’t count as a move', async () => {
   const marta = await logIn(bank, 'marta.serra');
   const { profile } = marta.person;
   marta.person.profile = { ...profile, residency: { ...profile?.residency, postalCode: '20124', city: null } };
@@ -90,7 +90,7 @@ test('the town that is found for a residence stored without one is no new reside
   expect(profileOf(marta)).toMatchObject({ residency: { city: 'MILANO' }, domicile: { number: '14' } });
 });
 
-test('a town that could not be found is looked for again as the customer leaves the postcode', async () => {
+test('if the search for a town fails, it runs again when the customer leaves the postcode field', async () => {
   await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditAddresses');
   await press('Modifica');
@@ -104,7 +104,7 @@ test('a town that could not be found is looked for again as the customer leaves 
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled();
 });
 
-test('whoever moves chooses among the towns of the postcode, and sends a proof', async () => {
+test('a customer who moves chooses one of the postcode’s towns and uploads a proof', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditAddresses');
   await press('Modifica');
@@ -130,7 +130,7 @@ test('whoever moves chooses among the towns of the postcode, and sends a proof',
   expect(profileOf(marta)).toMatchObject({ residency: moved, domicile: moved });
 });
 
-test('both sides of a new document are sent once, when the customer confirms', async () => {
+test('both sides of a new document are uploaded once, when the customer confirms', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileEditIdentificationDocument');
   await press('Modifica');
@@ -154,7 +154,7 @@ test('both sides of a new document are sent once, when the customer confirms', a
   expect(profileOf(marta).identityDocuments).toMatchObject([{ type: 4, number: 'CA00001AA', issuePlace: 'CUNEO' }]);
 });
 
-test('addresses and documents from abroad are for a branch to change', async () => {
+test('foreign addresses and documents can only be changed at a branch', async () => {
   await logIn(bank, 'olga.ferri');
   await renderScreen('UserProfileEditAddresses');
   expect(await screen.findAllByText('BERLIN')).toHaveLength(2);
@@ -166,7 +166,7 @@ test('addresses and documents from abroad are for a branch to change', async () 
   expect(await screen.findByLabelText('Numero')).toHaveProp('value', '');
 });
 
-test('who comes back from abroad is not scolded for a house number that they haven’t come to', async () => {
+test('an empty house number is marked as missing only after the customer has left its field', async () => {
   await logIn(bank, 'olga.ferri');
   await renderScreen('UserProfileEditAddresses');
   await press('Modifica');

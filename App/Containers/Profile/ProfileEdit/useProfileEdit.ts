@@ -16,12 +16,14 @@ import { checkRegisterRSA } from '../../../Utils/productLookup';
 import { useSnapshot } from '../useSnapshot';
 import { getPersonalData } from './personalData';
 import type { PersonalData, Profile } from './personalData';
-import { messageFor, noteFor } from './problems';
+import { analyticsTextFor, messageFor } from './problems';
 import type { ProfileEdit } from './profileEdit';
 import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
 
-/** Tells `WithProfile` whether the customer is changing the data: while they are, it keeps its snapshot. */
+/**
+ * Tells `WithProfile` when the customer starts and stops editing. During an edit `WithProfile` ignores reloaded data.
+ */
 export const ChangingContext = createContext<(isChanging: boolean) => void>(() => {});
 
 export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
@@ -32,7 +34,10 @@ export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
     isChanging,
   );
 
-/** True for a customer who comes back from the registration for a token without one: they see the introduction again. */
+/**
+ * True if the customer still has to register for a token. Customers who leave the registration without a token see the
+ * introduction again.
+ */
 function needsToken(): boolean {
   const state = store.getState();
   return checkRegisterRSA(userSelectors.getBDNdgKRT(state), userSelectors.getRevolvingAccountLight(state));
@@ -41,14 +46,14 @@ function needsToken(): boolean {
 interface Options {
   /** The screen first shows the stored data. */
   hasIntroduction?: boolean;
-  /** The route's parameter: customers who come back with a token have seen the introduction. */
-  wanted?: 'edit';
+  /** From the route's parameters. Customers who come back with a new token skip the introduction. */
+  startPage?: 'edit';
 }
 
 export const useProfileEdit = (
   edit: ProfileEdit,
   profile: Profile,
-  { hasIntroduction = false, wanted }: Options = {},
+  { hasIntroduction = false, startPage }: Options = {},
 ) => {
   const { page: trackingPath, startName, endName = 'Hai effettuato la modifica', log, service, steps } = edit;
   const t = useTexts(edit.content, {
@@ -60,13 +65,13 @@ export const useProfileEdit = (
   });
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
-    hasIntroduction && !(wanted === 'edit' && !needsToken()) ? 'intro' : 'edit',
+    hasIntroduction && !(startPage === 'edit' && !needsToken()) ? 'intro' : 'edit',
   );
   const setIsChanging = useContext(ChangingContext);
   const gate = useOperationGate({ token: 'partnerBank', at: { page: trackingPath, step_name: startName, log } });
 
   const trackStart = () => {
-    const overrideConfig = edit.isQuiet ? undefined : { product_name: 'profilo' };
+    const overrideConfig = edit.tracksLess ? undefined : { product_name: 'profilo' };
     trackState(trackingPath, { step: 'inizio', step_name: startName, overrideConfig, withAction: true });
   };
   useEffect(() => {
@@ -96,8 +101,8 @@ export const useProfileEdit = (
       const place = isPrepared ? summary : (edit.preparation ?? summary);
       reportFailure(problem.failure, {
         log: `${log}: ${isPrepared ? 'executeEdit' : 'prepareEdit'}`,
-        at: isPrepared || !edit.isQuiet ? { page: trackingPath, ...place } : undefined,
-        message: noteFor(edit, problem),
+        at: isPrepared || !edit.tracksLess ? { page: trackingPath, ...place } : undefined,
+        message: analyticsTextFor(edit, problem),
       });
     },
   });
@@ -108,7 +113,7 @@ export const useProfileEdit = (
     page,
     isBancario,
     drawers: gate.drawers,
-    /** From the introduction to the form. `fill` sets the form to the stored data. */
+    /** Opens the form. `fill` sets the form to the stored data. */
     begin: (fill: () => void) =>
       gate.enter([{ route: 'UserProfileData' }, { route: edit.route, params: { page: 'edit' } }], () => {
         fill();
@@ -116,13 +121,16 @@ export const useProfileEdit = (
         setPage('edit');
         trackStart();
       }),
-    /** To the introduction, or out of the screen. The introduction shows what the bank has now: after an unknown outcome, too. */
+    /**
+     * Returns to the introduction, or closes a screen without one. The introduction shows the bank's current data, even
+     * after a change with an unknown outcome.
+     */
     leave: () => {
       if (!hasIntroduction) return leavePage();
       setIsChanging(false);
       setPage('intro');
     },
-    reach: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
+    trackStep: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
     confirm: (changed: Partial<PersonalData>): Promise<void> => {
       const { reload } = edit;
       return perform({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });

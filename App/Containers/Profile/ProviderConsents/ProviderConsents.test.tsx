@@ -11,7 +11,7 @@ async function confirm(password: string) {
   await press('Conferma');
 }
 
-/** Opens the search, and gives its field. */
+/** Opens the search and returns its text field. */
 async function openSearch() {
   const name = 'Cerca terze parti';
   fireEvent.press(await screen.findByRole('combobox', { name }));
@@ -19,7 +19,7 @@ async function openSearch() {
   return screen.getAllByLabelText(name)[1]!;
 }
 
-test('a consent is given to whoever has none in force', async () => {
+test('the customer gives a consent to a provider that has none in force', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('ThirdPartAuthorization');
   await press('Nuovo consenso');
@@ -39,7 +39,7 @@ test('a consent is given to whoever has none in force', async () => {
   expect(marta.providerConsents?.[0]).toMatchObject({ tppName: 'LUMENA WALLET SRL', consentStatus: 'valid' });
 });
 
-test('the consent that shows is the one that ends, and no other of the same company', async () => {
+test('revoking a consent leaves the company’s other consents alone', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('ThirdPartAuthorization');
   fireEvent.press((await screen.findAllByText('FONDI & CONTI #1'))[0]!);
@@ -55,7 +55,7 @@ test('the consent that shows is the one that ends, and no other of the same comp
   ]);
 });
 
-test('whose phone can not sign reads what to do', async () => {
+test('a customer whose phone can’t sign is told what to do', async () => {
   await logIn(bank, 'nino.corti');
   await renderScreen('ThirdPartAuthorization');
   await press('Nuovo consenso');
@@ -70,7 +70,7 @@ test('whose phone can not sign reads what to do', async () => {
 test.each([
   ['Authentication failed', 'Password errata!'],
   ['Servizio non disponibile', 'Non è stato possibile procedere con l’operazione richiesta'],
-])('a consent that is not even prepared, with the words "%s"', (description, expected) => {
+])('when preparing a consent fails with "%s", the customer sees "%s"', (description, expected) => {
   const errors = [{ errorCode: '003FAF9011', errorDescription: description }];
   const failure = new BankFailure('refused', { errors });
   expect(messageFor({ kind: 'unprepared', code: '003FAF9011', description, failure })).toBe(expected);

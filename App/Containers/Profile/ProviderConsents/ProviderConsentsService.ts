@@ -36,7 +36,7 @@ const providerOf = ({ tppName, tppRegistrationNumber }: Provider) => ({
   tppRegistrationNumberIds: tppRegistrationNumber,
 });
 
-/** Lets a provider ask whether there is money on the customer's accounts. */
+/** Allows a payment provider to check whether the customer's accounts hold enough money. */
 export const newConsent: Operation<Provider, Prepared> = {
   kind: 'newConsent',
   confirmedBy: 'signature',
@@ -56,7 +56,7 @@ export const newConsent: Operation<Provider, Prepared> = {
   refresh: () => renewReads(PROVIDERS),
 };
 
-/** Takes a consent back, for good. */
+/** Revokes a consent. A revoked consent can't be restored. */
 export const revocation: Operation<Consent, Prepared> = {
   kind: 'consentRevocation',
   isRepeatable: true,
@@ -71,7 +71,7 @@ export const revocation: Operation<Consent, Prepared> = {
   signs: ({ prepared: { timestamp = '' } }) => ({ a: signer(), b: timestamp }),
   execute: ({ input, correlationId = '' }, { headers }) => {
     const { consentId = '', consentType = '', tppName = '' } = input;
-    // Companies have names like "Rossi & Figli".
+    // The values are encoded because company names such as "Rossi & Figli" contain special characters.
     const named = Object.entries({ consentId, consentType, tppName, correlationId });
     return callChannelPlainService('DELETE', 'ThirdParthList', {
       query: Object.fromEntries(named.map(([name, value]) => [name, encodeURIComponent(value)])),

@@ -15,7 +15,6 @@ interface ProviderSearchProps {
   onChoose: (provider: Provider) => void;
 }
 
-/** Finds the company by its name. */
 export function ProviderSearch({ offered, chosen, onChoose }: ProviderSearchProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
@@ -49,7 +48,7 @@ export function ProviderSearch({ offered, chosen, onChoose }: ProviderSearchProp
           value={text}
           icon="icon-search"
           focusIcon
-          // Names are found only as they are written.
+          // The search is case-sensitive, and company names start with a capital letter.
           autoCapitalize="words"
           onChangeText={setText}
         />

@@ -27,10 +27,10 @@ const REVOCATION = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio.revoc
 const dayOf = (date: string | null | undefined) => formatDate(date?.slice(0, 10));
 
 export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'ThirdPartAuthorizationDetail'>) {
-  const given = route.params?.thirdPart;
+  const initialConsent = route.params?.thirdPart;
   useEffect(() => trackState(PAGE), []);
-  if (given) return <Detail given={given} />;
-  // A link from outside can't name a consent.
+  if (initialConsent) return <Detail initialConsent={initialConsent} />;
+  // Links from outside the app open this screen without naming a consent.
   return (
     <ProfilePage title={texts.title.builtIn} back={texts.title.builtIn}>
       <EmptyState text={detailTexts.unknown} />
@@ -38,12 +38,13 @@ export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'Third
   );
 }
 
-function Detail({ given }: { given: Consent }) {
+function Detail({ initialConsent }: { initialConsent: Consent }) {
   const [isAsking, setIsAsking] = useState(false);
   const [isRevoked, setIsRevoked] = useState(false);
   const { data } = useRead(PROVIDERS, getThirdPartList, { staysFresh: true });
-  const known = data?.consents.find(({ consentId }) => consentId && consentId === given.consentId) ?? given;
-  // The consent is revoked, even if the reload after it fails.
+  const known =
+    data?.consents.find(({ consentId }) => consentId && consentId === initialConsent.consentId) ?? initialConsent;
+  // Show the consent as revoked, even if the reload after the revocation fails.
   const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;
   const { perform, prepared } = useOperation(revocation, {
     messageFor,

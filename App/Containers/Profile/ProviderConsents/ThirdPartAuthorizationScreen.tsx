@@ -20,7 +20,6 @@ import { useNewConsent } from './useNewConsent';
 
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti';
 
-/** The companies that may check the customer's funds, and the flow that adds one. */
 export function ThirdPartAuthorizationScreen() {
   const t = useTexts('ThirdPartAuthorization', texts);
   const [isExplained, setIsExplained] = useState(false);

@@ -2,11 +2,11 @@ import type { Problem } from '../../../Components/useOperation';
 import { messageOf } from '../../../Services/operations/problem';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 
-/** "Authentication failed" is what these services say to a wrong password, also before they prepare anything. */
+/** The consent services report a wrong password as "Authentication failed", even when preparing an operation. */
 const isWrongPassword = ({ code, description }: Problem) =>
   code.includes('F9011') && description === 'Authentication failed';
 
-/** What the customer reads when the bank says no to a consent, or to its end. */
+/** Returns the message for the customer when the bank refuses a new consent or a revocation. */
 export function messageFor(problem: Problem): string | undefined {
   const { kind, failure, code, description } = problem;
   if (kind !== 'refused' && kind !== 'unprepared' && kind !== 'wrongProof') return undefined;

@@ -1,18 +1,18 @@
-/** What a customer lets a payment provider outside the bank look up. */
+/** The customer's permission for an outside payment provider to look up account data. */
 export interface Consent {
   consentId?: string;
   consentType?: string;
-  /** In any case: "valid", "VALID". */
+  /** In upper or lower case: "valid", "VALID". */
   consentStatus?: string;
   consentCreationDate?: string | null;
   validUntil?: string | null;
   lastActionDate?: string | null;
-  /** Whose it is. */
+  /** The name of the provider that has the consent. */
   tppName?: string;
 }
 
 export interface Provider {
-  /** By which providers are told apart. */
+  /** The provider's unique name. */
   tppName?: string;
   businessName?: string;
   tppRegistrationNumber?: string;
@@ -21,9 +21,9 @@ export interface Provider {
 }
 
 export interface Providers {
-  /** The newest first. */
+  /** All of the customer's consents, newest first. */
   consents: Consent[];
-  /** To whom the customer can give a new one. */
+  /** The providers to which the customer can give a new consent. */
   offered: Provider[];
 }
 
@@ -32,11 +32,10 @@ const isOpen = ({ consentType, consentStatus }: Consent) =>
 
 function isOffered({ id, consens }: Provider): boolean {
   if (!consens?.length) return true;
-  // Some come with their state in words.
+  // Some providers list a valid consent as "Valido".
   return !consens.some(({ consentStatus }) => consentStatus === 'Valido') && (id == null || consens.some(isOpen));
 }
 
-/** A provider without a list of consents has none. */
 export function buildThirdPartLists(providers: Provider[]): Providers {
   const consents = providers.flatMap(({ tppName, consens }) => (consens ?? []).map((one) => ({ ...one, tppName })));
   const valid = new Set(

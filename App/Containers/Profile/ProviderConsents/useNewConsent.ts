@@ -11,7 +11,7 @@ import { texts } from './texts';
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti.nuovoConsenso';
 const service = { service_name: 'autorizzazioni-terze-parti' };
 
-/** `done` is the message after the consent is given. */
+/** `done` is the message that the customer sees after giving the consent. */
 export function useNewConsent(done: string) {
   const [isRunning, setIsRunning] = useState(false);
   const [provider, setProvider] = useState<Provider>();

@@ -36,7 +36,6 @@ async function getTokens(): Promise<TokenOnBank[] | undefined> {
   return data === undefined ? undefined : (data?.deviceInfoList ?? []).slice(0, 2);
 }
 
-/** The phones that sign for the customer. */
 export function UserProfileEditTokenScreen() {
   const t = useTexts('Token', texts);
   const [isExplained, setIsExplained] = useState(false);

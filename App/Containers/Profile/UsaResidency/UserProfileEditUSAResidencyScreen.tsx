@@ -41,7 +41,7 @@ function Form({ profile }: { profile: Profile }) {
     const id = await sendProof({ file, documentType: '152', of: 'usa', log: `${log}: upload image`, at });
     if (!id) return;
     setDocumentId(id);
-    edit.reach(2, shared.summary);
+    edit.trackStep(2, shared.summary);
     goTo('summary');
   }
 
@@ -56,7 +56,7 @@ function Form({ profile }: { profile: Profile }) {
             back: shared.backToHub,
             next: texts.add,
             nextOuterLabel: texts.note,
-            // The flow goes on after the upload.
+            // Opens the upload drawer instead of the next step. The summary follows after the upload.
             onNext: () => {
               setOpen('upload');
               throw new StepNotDone();
