@@ -9,7 +9,7 @@ import * as leaving from '../../Device/leaving';
 import { getNavigationState, navigate, navigateBack } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { settings } from '../../Utils/settings';
-// Loaded now, and not within the time of the first test.
+// Load the screens before the first test, so that their loading doesn't count towards its timeout.
 import './screens';
 
 const bank = startBank();
@@ -18,8 +18,8 @@ const pressBack = giveBackKey();
 const USER_INFO = 'GetInformazioniUtenteLoggatoServlet';
 const page = () => getNavigationState().at(-1)?.name;
 
-/** The home as it opens after a customer's first login on this phone: nothing is known yet. */
-async function enter(username: string, change?: (customer: Customer) => void) {
+/** Opens the home as after a customer's first login on this phone: the store has no data about them yet. */
+async function openHome(username: string, change?: (customer: Customer) => void) {
   const customer = await logIn(bank, username);
   store.dispatch(actions.setUserProducts({}));
   store.dispatch(actions.setPersonaBD(null));
@@ -30,14 +30,14 @@ async function enter(username: string, change?: (customer: Customer) => void) {
 
 const card = (name: RegExp) => screen.findByRole('button', { name });
 
-test('the home stands at once, and fills in with what the customer holds', async () => {
-  let letGo = async () => {};
-  await enter('giulia.conti', () => {
-    letGo = holdBack(bank, 'productsLight');
+test('the home opens at once, and shows the products when they are loaded', async () => {
+  let releaseAnswer = async () => {};
+  await openHome('giulia.conti', () => {
+    releaseAnswer = holdBack(bank, 'productsLight');
   });
   expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
   expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
-  await letGo();
+  await releaseAnswer();
   expect(await card(/^Conto Corrente.*6\.124,37 €/)).toBeOnTheScreen();
   expect(screen.getByText('Giulia')).toBeOnTheScreen();
   expect(screen.getByText('I tuoi conti')).toBeOnTheScreen();
@@ -49,10 +49,10 @@ test('the home stands at once, and fills in with what the customer holds', async
   });
 });
 
-test('while nobody knows what the customer holds, nothing is offered or denied', async () => {
-  let letGo = async () => {};
-  await enter('giulia.conti', () => {
-    letGo = holdBack(bank, 'productsLight');
+test('until the products are loaded, the tabs show loaders and no offers', async () => {
+  let releaseAnswer = async () => {};
+  await openHome('giulia.conti', () => {
+    releaseAnswer = holdBack(bank, 'productsLight');
   });
   for (const tab of ['Conti e Carte', 'Prestiti']) {
     fireEvent.press(screen.getByRole('tab', { name: tab }));
@@ -61,12 +61,12 @@ test('while nobody knows what the customer holds, nothing is offered or denied',
   }
   await press('Operazioni');
   expect(screen.queryByText(/Non ci sono operazioni/)).toBeNull();
-  await letGo();
+  await releaseAnswer();
   expect(await screen.findByRole('button', { name: 'Bonifici' })).toBeOnTheScreen();
 });
 
-test('only what is in use shows: no closed account, no blocked card', async () => {
-  await enter('giulia.conti', (customer) => {
+test('the home hides closed accounts and blocked cards', async () => {
+  await openHome('giulia.conti', (customer) => {
     const now = bank.now();
     const open = newAccount('open', now);
     post(open, { at: now, cents: 50, cause: '48', text: 'VERSAMENTO' });
@@ -79,8 +79,8 @@ test('only what is in use shows: no closed account, no blocked card', async () =
   expect(screen.queryByText('La tua carta')).toBeNull();
 });
 
-test('of a new account, and of one held for somebody else, the home finds out more', async () => {
-  const { accounts } = await enter('giulia.conti', (customer) => {
+test('the home loads more details of new accounts and of accounts held for somebody else', async () => {
+  const { accounts } = await openHome('giulia.conti', (customer) => {
     customer.accounts = [newAccount('new', bank.now(), { opened: bank.now(), record: { ownership: 'PRC' } })];
   });
   await card(/^Conto Corrente/);
@@ -94,11 +94,11 @@ test('of a new account, and of one held for somebody else, the home finds out mo
   });
 });
 
-test('what the home can do without may fail', async () => {
+test('failures of optional requests are not shown', async () => {
   bank.faults = ['leads', 'lead.leadcontent', 'disabledServices', 'bankAccounts', 'transactions', 'trackings'].map(
     (path) => ({ kind: 'error', path }),
   );
-  await enter('giulia.conti');
+  await openHome('giulia.conti');
   expect(await card(/^Conto Corrente/)).toBeOnTheScreen();
   expect(page()).toBe('Home');
   expect(store.getState().feedback.open).toBe(false);
@@ -108,7 +108,7 @@ test.each<[string, FaultKind, string]>([
   [USER_INFO, 'error', 'Non è stato possibile procedere con l’operazione richiesta'],
   ['V1/profiles', 'lost', 'Non è stato possibile procedere con l’operazione richiesta'],
   ['productsLight', 'error', "Si è verificato un errore nell'accesso all'Area Clienti"],
-])('without %s there is no home, even if nobody hears the logout', async (path, kind, message) => {
+])('if %s fails, the app returns to the login, even if the logout fails too', async (path, kind, message) => {
   const logouts = ['LogoutServlet', 'pkmslogout'].map((one) => ({ kind: 'lost' as const, path: one }));
   await logIn(bank, 'giulia.conti');
   store.dispatch(actions.setUserProducts({}));
@@ -120,34 +120,34 @@ test.each<[string, FaultKind, string]>([
   expect(bank.counts['/pkmslogout']).toBe(1);
 });
 
-test('whoever is led out waits for no logout', async () => {
+test('after a failed start the login appears without waiting for the logout', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'error', path: USER_INFO }];
-  const letGo = holdBack(bank, 'LogoutServlet');
+  const releaseAnswer = holdBack(bank, 'LogoutServlet');
   await renderScreen('Home');
   await waitFor(() => expect(page()).toBe('Login'));
   expect(bank.counts['/pkmslogout']).toBeUndefined();
-  await letGo();
+  await releaseAnswer();
   await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
 });
 
-test('balances are on their way when the customer leaves: nobody hears of them again', async () => {
+test('balances that arrive after the logout are ignored', async () => {
   const balances = () => Object.entries(bank.counts).find(([path]) => path.endsWith('/transactions'))?.[1];
-  let letGo = async () => {};
-  await enter('giulia.conti', () => {
-    letGo = holdBack(bank, 'transactions');
+  let releaseAnswer = async () => {};
+  await openHome('giulia.conti', () => {
+    releaseAnswer = holdBack(bank, 'transactions');
   });
   await waitFor(() => expect(balances()).toBe(1));
   fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
   await press('Esci');
   await waitFor(() => expect(page()).toBe('Prelogin'));
-  await letGo();
+  await releaseAnswer();
   expect(balances()).toBe(1);
   expect(page()).toBe('Prelogin');
   expect(store.getState().feedback.open).toBe(false);
 });
 
-test('a session that has expired leads to the login, not to an error', async () => {
+test('an expired session leads to the login, not to an error', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'expired' }];
   await renderScreen('Home');
@@ -155,8 +155,8 @@ test('a session that has expired leads to the login, not to an error', async () 
   expect(await screen.findByText('Sessione scaduta')).toBeOnTheScreen();
 });
 
-test('how a loan stands is asked anew when the customer comes back from elsewhere', async () => {
-  const { loans } = await enter('sara.galli');
+test('a loan is reloaded when the customer returns to the home', async () => {
+  const { loans } = await openHome('sara.galli');
   await card(/^Prestito personale.*Filiale di Como/);
   act(() => navigate('Assistenza'));
   loans[0]!.shop = 'Filiale di Lecco';
@@ -164,8 +164,8 @@ test('how a loan stands is asked anew when the customer comes back from elsewher
   expect(await card(/^Prestito personale.*Filiale di Lecco/)).toBeOnTheScreen();
 });
 
-test('a card service that another screen asks for shows over that screen', async () => {
-  const { lines } = await enter('mario.rossi');
+test('a card service opened from another screen appears above that screen', async () => {
+  const { lines } = await openHome('mario.rossi');
   await card(/^Carta Zynera/);
   act(() => navigate('Assistenza'));
   const parameters = { dossierNumberOrId: lines[0]!.dossierNumber };
@@ -174,15 +174,15 @@ test('a card service that another screen asks for shows over that screen', async
   expect(page()).toBe('Assistenza');
 });
 
-test('a card on the home leads to its tab, with that product in front', async () => {
-  await enter('giulia.conti');
+test('pressing a product on the home opens its tab with this product selected', async () => {
+  await openHome('giulia.conti');
   fireEvent.press(await card(/^Conto Deposito/));
   expect(await screen.findByRole('tab', { name: 'Conti e Carte' })).toBeSelected();
   expect(await screen.findByText('Trasferisci')).toBeOnTheScreen();
 });
 
-test('a movement list that does not come says so, and can be asked for again', async () => {
-  await enter('giulia.conti');
+test('a movement list that fails to load shows a message and a button to retry', async () => {
+  await openHome('giulia.conti');
   await card(/^Conto Corrente/);
   bank.faults = [{ kind: 'error', path: 'findPagination', times: 1 }];
   await press('Vedi tutti: I tuoi conti');
@@ -192,8 +192,8 @@ test('a movement list that does not come says so, and can be asked for again', a
   expect((await screen.findAllByText('TRATTORIA AL MOLO'))[0]).toBeOnTheScreen();
 });
 
-test('the menu names what the customer holds, and lets them out', async () => {
-  await enter('mario.rossi');
+test('the menu lists the customer’s products and has a logout', async () => {
+  await openHome('mario.rossi');
   await card(/^Carta Zynera/);
   fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));
   expect(await screen.findByRole('button', { name: 'Carta di credito' })).toBeOnTheScreen();
@@ -209,9 +209,9 @@ test('the menu names what the customer holds, and lets them out', async () => {
   expect(store.getState().user.logged).toBe(false);
 });
 
-test('leaving the app ends the session, and what comes back later is the login', async () => {
+test('leaving the app ends the session, so that the login shows when the app reopens', async () => {
   const close = jest.spyOn(leaving, 'leaveApp').mockImplementation();
-  await enter('giulia.conti');
+  await openHome('giulia.conti');
   await card(/^Conto Corrente/);
   await pressBack();
   await press('Conferma');
@@ -225,28 +225,28 @@ describe('in the Trivex edition', () => {
   beforeEach(() => (settings.APP = 'TRIVEX'));
   afterEach(() => (settings.APP = 'ZYNERA'));
 
-  test("the home shows the line's card, and nothing else that the customer holds", async () => {
-    await enter('anna.neri', (customer) => customer.accounts.push(newAccount('other', bank.now())));
+  test('the home shows only the Trivex line, and no other products', async () => {
+    await openHome('anna.neri', (customer) => customer.accounts.push(newAccount('other', bank.now())));
     expect(await card(/^Brivelto Trivex.*Importo rata 80,00 €/)).toBeOnTheScreen();
     expect(screen.queryByText('Il tuo conto')).toBeNull();
     expect(screen.getAllByRole('tab')).toHaveLength(2);
   });
 
-  test('who has no such line reads so, and can leave', async () => {
-    await enter('mario.rossi');
+  test('customers without a Trivex line see a message and can log out', async () => {
+    await openHome('mario.rossi');
     expect(await screen.findByText('Non possiedi una Trivex')).toBeOnTheScreen();
     await press('Esci');
     await waitFor(() => expect(page()).toBe('Prelogin'));
   });
 });
 
-test('a favourite that the bank switches off is gone until it is back', async () => {
-  const { customerIdentifier, agreement } = await enter('giulia.conti');
+test('a favourite operation is hidden while the bank has disabled its service', async () => {
+  const { customerIdentifier, agreement } = await openHome('giulia.conti');
   const payments = ['PhoneRechargeIndex', 'BonificiIndex', 'GirocontiIndex', 'BollettinoIndex', 'F23F24Index'];
   const favoriteOperations = [...payments, 'DirectCharges'];
   store.dispatch(actions.setUserFavoriteOperations({ customerIdentifier, agreement, favoriteOperations }));
   await card(/^Conto Corrente/);
-  // The word below the button belongs to it.
+  // The text below the round button opens the operations, too.
   fireEvent.press(screen.getByText('Operazioni', { includeHiddenElements: true }));
   const tiles = () => screen.queryAllByRole('button', { name: 'Ricariche telefoniche' });
   await waitFor(() => expect(tiles()).toHaveLength(2));

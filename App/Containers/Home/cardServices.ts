@@ -10,7 +10,7 @@ import type { CardType, GenericProduct } from '../Products/genericProducts';
 
 type Service = 'pause' | 'activation' | 'pinRequest';
 
-/** Card services of a few steps each: the drawer of the service, and where the customer chooses the card first. */
+/** For each service and type of card: the service's drawer, and the screen on which the customer chooses a card. */
 const services = {
   pause: { CA: ['CA_PAUSE_RESUME', 'SupportScreenCA'], C_DEB: ['C_DEB_PAUSE_RESUME', 'SupportScreenC_DEB'] },
   activation: { CA: ['ATTIVA_CA', 'SupportScreenCA_ATTIVAZ'], C_DEB: ['ATTIVA_C_DEB', 'SupportScreenC_DEB_ATTIVAZ'] },
@@ -20,12 +20,12 @@ const services = {
   },
 } as const satisfies Record<Service, Record<CardType, readonly [DrawerType, string]>>;
 
-/** What analytics call the cards. */
+/** The cards' pages in analytics. */
 const pages = { CA: 'homebanking.prodotti.cartaDiCredito', C_DEB: 'homebanking.prodotti.cartaDiDebito' } as const;
 
 type Card = Pick<GenericProduct<CardType>, 'product'> & { setting?: InControlSetting | null };
 
-/** Raises the service's drawer for the card. Without one the customer chooses it first. */
+/** Opens the service's drawer for the card. Without a card, the customer first chooses one on another screen. */
 export function openCardService(service: Service, type: CardType, card?: Card): void {
   const [drawer, choice] = services[service][type];
   if (!card) {
@@ -49,7 +49,10 @@ export function openCardService(service: Service, type: CardType, card?: Card): 
   }
 }
 
-/** Whether the card is to be paused or brought back says its setting, which may still be on its way. */
+/**
+ * Opens the drawer that pauses or resumes a card. The card's setting decides which, and is loaded first if it is
+ * missing.
+ */
 async function openPause(type: CardType, dossierNumberOrId: string, { setting }: Card, maskedPan?: string | null) {
   try {
     const inControlSetting = setting ?? (await loadInControlSetting(dossierNumberOrId, type === 'CA'));

@@ -1,7 +1,10 @@
 import { goToMenuTab } from '../../Services/homeTabs';
 import type { GenericProduct, InsuranceType } from '../Products/genericProducts';
 
-/** Brings an insurance forward in its tab. Those that come with no other product go by two codes. */
+/**
+ * Opens the insurances tab at this insurance. Insurances of type "ASS" are identified by two codes, not by a dossier
+ * number.
+ */
 export function openInsurance(insurance: GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>): void {
   if (insurance.type === 'ASS') {
     const { procedureCode, insuranceCode } = insurance.product;

@@ -11,21 +11,21 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** Other areas' tabs inside the home. */
-interface TabsOfOthers {
+/** The home's tabs that other areas provide. */
+interface OtherAreasTabs {
   loan: Screen;
-  /** In the menu's tab. */
+  /** Shown inside the menu tab, like `PROMOTIONS`. */
   INSURANCES: Screen;
   PROMOTIONS: Screen;
 }
 
-/** What the home shows of other areas. */
-export interface HomeParts extends TabsOfOthers {
+/** Everything in the home that other areas provide. */
+export interface HomeParts extends OtherAreasTabs {
   HomeDrawers: ComponentType;
 }
 
-/** The drawers load with the home and not on their own: a card's button must find them there. */
-export const homeRoutes = (tabs: TabsOfOthers, loadHomeDrawers: () => Promise<ComponentType>) => ({
+/** Loads the home together with its drawers: a press on a card opens a drawer, which must already be mounted. */
+export const homeRoutes = (tabs: OtherAreasTabs, loadHomeDrawers: () => Promise<ComponentType>) => ({
   Auth: {
     Home: lazyScreen(async () => {
       const [{ Home }, HomeDrawers] = await Promise.all([import('./screens'), loadHomeDrawers()]);

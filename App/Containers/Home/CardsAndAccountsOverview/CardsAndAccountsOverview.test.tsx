@@ -6,12 +6,12 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import { refreshProducts } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
 import { actions, store } from '../../../Store';
-// Loaded now, and not within the time of the first test.
+// Load the screens before the first test, so that their loading doesn't count towards its timeout.
 import '../screens';
 
 const bank = startBank();
 
-/** The tab with one of the customer's credit cards in front. */
+/** Opens the tab "Conti e Carte" at one of the customer's credit cards. */
 async function openCard(username: string, name: string) {
   const { lines } = await logIn(bank, username);
   const line = lines.find(({ general }) => general.cardDescription === name)!;
@@ -20,7 +20,7 @@ async function openCard(username: string, name: string) {
   return line;
 }
 
-test('a card that has just been activated can be paused at once', async () => {
+test('an activated card can be paused at once', async () => {
   const { cards } = await openCard('ivo.marchi', 'CARTA NUOVA');
   await screen.findByRole('button', { name: 'Blocca la carta' });
   delete cards[0]!.blocked;
@@ -28,7 +28,7 @@ test('a card that has just been activated can be paused at once', async () => {
   expect(await screen.findByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
 });
 
-test('whoever activates the first card sees it, also where it moves behind another one', async () => {
+test('the first card stays selected after its activation, even if it moves to the second place', async () => {
   const { debitCards } = await logIn(bank, 'luca.ferri');
   await renderScreen('Home');
   act(() => goToCarteTab(''));
@@ -38,7 +38,7 @@ test('whoever activates the first card sees it, also where it moves behind anoth
   expect(await screen.findByText('2 di 6')).toBeOnTheScreen();
 });
 
-test('whoever activates the new one of two cards stays with it', async () => {
+test('a renewed card stays selected after its activation', async () => {
   const { lines } = await logIn(bank, 'carla.riva');
   const renewed = lines.find(({ cards }) => cards.length === 2)!;
   await renderScreen('Home');
@@ -49,7 +49,7 @@ test('whoever activates the new one of two cards stays with it', async () => {
   expect(screen.getByText('5 di 9')).toBeOnTheScreen();
 });
 
-test('of two cards the one shows as paused that was, also when the other is in front', async () => {
+test('a card paused while another card is selected shows as paused', async () => {
   const { dossierNumber: inFront } = await openCard('ivo.marchi', 'CARTA ORO');
   await screen.findByRole('button', { name: 'Metti in pausa' });
   const other = bank.find('ivo.marchi')!.lines.find(({ dossierNumber }) => dossierNumber !== inFront)!;
@@ -61,7 +61,7 @@ test('of two cards the one shows as paused that was, also when the other is in f
   expect(screen.getByRole('button', { name: /^Carta Oro.*Attiva/ })).toBeOnTheScreen();
 });
 
-test('a card can be paused though the bank did not say how it stands', async () => {
+test('a card can be paused even if loading its settings has failed', async () => {
   bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
   await openCard('ivo.marchi', 'CARTA ORO');
   expect(await screen.findByRole('button', { name: /^Carta Oro.*Non disponibile/ })).toBeOnTheScreen();
@@ -69,7 +69,7 @@ test('a card can be paused though the bank did not say how it stands', async () 
   expect(await screen.findByText('Metti in pausa la tua carta di credito')).toBeOnTheScreen();
 });
 
-test('whether a paused card still is, the bank is asked each time the customer comes back', async () => {
+test('the state of a paused card is reloaded when the customer returns to the tab', async () => {
   const { controls, dossierNumber } = await openCard('carla.riva', 'CARTA VIAGGI');
   await screen.findByRole('button', { name: 'Riabilita' });
   act(() => navigate('CreditCardDetail', { numeroPratica: dossierNumber }));
@@ -79,7 +79,7 @@ test('whether a paused card still is, the bank is asked each time the customer c
   expect(screen.getByRole('button', { name: 'Metti in pausa' })).toBeOnTheScreen();
 });
 
-test('an account’s latest movements say when they may not be the latest', async () => {
+test('a failed reload of an account’s movements shows a warning above the old ones', async () => {
   const { accounts } = await logIn(bank, 'bianca.sala');
   await renderScreen('Home');
   act(() => goToContiTab(accounts[0]!.dossierNumber));
@@ -92,7 +92,7 @@ test('an account’s latest movements say when they may not be the latest', asyn
   await waitFor(() => expect(screen.queryByText(/^Non è stato possibile/)).toBeNull());
 });
 
-test('an account without an IBAN has no movements to wait for', async () => {
+test('an account without an IBAN shows an empty list of movements, not a loader', async () => {
   const { accounts } = bank.find('bianca.sala')!;
   accounts[0]!.record = { iban: '', iban_enc: '' };
   await logIn(bank, 'bianca.sala');

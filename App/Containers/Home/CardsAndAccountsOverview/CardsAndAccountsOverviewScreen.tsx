@@ -29,14 +29,16 @@ import type { OverviewProduct } from './useSelection';
 
 const page = 'homebanking.homepage.carteEConti';
 
-/** The kind of product that offers may stand beside: one that the customer holds, and that isn't about to change. */
-function offeredBeside(selected?: OverviewProduct) {
+/**
+ * The product type whose promotions are shown. Undefined for a product that the customer doesn't have, and for a card
+ * that is being renewed.
+ */
+function promotedType(selected?: OverviewProduct) {
   if (!selected || selected.type === 'REQUEST_IN_PROGRESS' || selected.state === 'INACTIVE') return undefined;
   const isRenewed = selected.type === 'CA' && selected.product.customAddedFields?.isCreditCardInRinnovo;
   return isRenewed ? undefined : selected.type;
 }
 
-/** Accounts and cards one by one, each with what can be done with it and its latest movements. */
 export function CardsAndAccountsOverviewScreen() {
   const overview = useCardsAndAccountsOverviewScreen();
   const { selected, counters, canPayInInstalments } = overview;
@@ -46,7 +48,7 @@ export function CardsAndAccountsOverviewScreen() {
   const requests = useProductRequests();
   const panel = selected && panelFor(selected, overview.texts, requests);
   const request = selected && requestPanelFor(selected);
-  const promotions = usePromotionsByProduct(offeredBeside(selected));
+  const promotions = usePromotionsByProduct(promotedType(selected));
   const account = selected?.type === 'C_COR' ? selected.product.dossierNumber : undefined;
 
   return (

@@ -4,7 +4,6 @@ import { ProductCard } from '../../Products/ProductCard/ProductCard';
 import { openCardService } from '../cardServices';
 import type { OverviewProduct } from './useSelection';
 
-/** A product's card, and where it leads. */
 export function OverviewCard({ product }: { product: OverviewProduct }) {
   const { getEnabledServices, getIsServiceEnabled } = useProductServices();
   const { type } = product;

@@ -16,13 +16,13 @@ const requested: Partial<Record<IdProduct, Pick<PanelContent, 'title' | 'button'
 
 const page = 'homebanking.homepage.carteEConti' satisfies PageName;
 
-/** What there is to say about a product that the customer has asked for. */
+/** The panel for a product that the customer has requested and not yet received. */
 export const requestPanelFor = (selected: OverviewProduct) =>
   selected.type === 'REQUEST_IN_PROGRESS' && selected.product.productType
     ? requested[selected.product.productType]
     : undefined;
 
-/** What there is to say about a product that the customer could have; nothing about those they hold. */
+/** The panel that offers a product to a customer who doesn't have it. Undefined for the customer's own products. */
 export function panelFor(
   selected: OverviewProduct,
   content: CmsComponent[],

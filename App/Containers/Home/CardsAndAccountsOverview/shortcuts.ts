@@ -4,25 +4,25 @@ import type { ServiceKey, ServiceOption, ServiceRequest } from '../../../Utils/p
 import type { CardType, ContoType, GenericProduct } from '../../Products/genericProducts';
 import { openCardService } from '../cardServices';
 
-interface Surroundings {
+interface ShortcutContext {
   getEnabledServices: (services: (ServiceKey | ServiceRequest)[]) => ServiceOption[];
   agreement: string;
-  /** Payments from the account can be made in instalments. */
+  /** The customer can pay in instalments from the account. */
   hasTolvena: boolean;
   hasActiveAccount: boolean;
 }
 
 type Row = OverviewSmallCardProps;
 
-/** A row of few tiles, of which the first is what the customer should do now. */
+/** Style of a row whose first tile is the customer's next step, such as activating the card. */
 const emphasised = { alternateTypes: true, breakText: false };
 
-/** Blocked in a way that only a new card mends. */
+/** Whether a card blocked for this reason must be replaced. Each letter is one of the bank's codes for a reason. */
 const needsNewCard = (reason: string | null | undefined) => !!reason && 'PRDNOJ'.includes(reason);
 
 function forCurrentAccount(
   { product }: GenericProduct<'C_COR'>,
-  { getEnabledServices, hasTolvena }: Surroundings,
+  { getEnabledServices, hasTolvena }: ShortcutContext,
 ): Row[] {
   const numeroPratica = product.dossierNumber;
   const tolvena: Shortcut = {
@@ -41,7 +41,7 @@ function forCurrentAccount(
   return [{ operations }];
 }
 
-function forDepositAccount({ product }: GenericProduct<'C_DEP'>, { hasActiveAccount }: Surroundings): Row[] {
+function forDepositAccount({ product }: GenericProduct<'C_DEP'>, { hasActiveAccount }: ShortcutContext): Row[] {
   const numeroPratica = product.dossierNumber;
   const operations: Shortcut[] = [
     {
@@ -69,7 +69,7 @@ function forDepositAccount({ product }: GenericProduct<'C_DEP'>, { hasActiveAcco
   return [{ operations }];
 }
 
-function forCreditCard(card: GenericProduct<'CA'>, { getEnabledServices, agreement }: Surroundings): Row[] {
+function forCreditCard(card: GenericProduct<'CA'>, { getEnabledServices, agreement }: ShortcutContext): Row[] {
   const { product, state, delivery } = card;
   const params = { numeroPratica: product.dossierNumber, scadenzaCarta: product.expirationDate };
   const advance: ServiceRequest = {
@@ -177,18 +177,18 @@ function forDebitCard({ product, state }: GenericProduct<'C_DEB'>): Row[] {
   }
 }
 
-/** What customers do most with a product like this, in rows of tiles. */
+/** The most used operations of a product, as rows of tiles. */
 export function shortcutsFor(
   product: GenericProduct<ContoType | CardType | 'REQUEST_IN_PROGRESS'>,
-  surroundings: Surroundings,
+  context: ShortcutContext,
 ): Row[] {
   switch (product.type) {
     case 'C_COR':
-      return product.state === 'ACTIVE' ? forCurrentAccount(product, surroundings) : [];
+      return product.state === 'ACTIVE' ? forCurrentAccount(product, context) : [];
     case 'C_DEP':
-      return product.state === 'ACTIVE' ? forDepositAccount(product, surroundings) : [];
+      return product.state === 'ACTIVE' ? forDepositAccount(product, context) : [];
     case 'CA':
-      return forCreditCard(product, surroundings).filter(({ operations }) => operations.length > 0);
+      return forCreditCard(product, context).filter(({ operations }) => operations.length > 0);
     case 'C_DEB':
       return forDebitCard(product);
     default:

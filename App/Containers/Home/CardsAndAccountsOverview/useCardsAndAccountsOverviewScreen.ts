@@ -38,7 +38,10 @@ const factLogs = {
   delivery: 'CardsAndAccountsOverview: ko delivery info',
 };
 
-/** The latest movements of an account or a credit card. Those of debit cards are their account's; places have none. */
+/**
+ * The latest movements of an account or a credit card. Undefined for other products: payments with a debit card are
+ * listed with its account.
+ */
 function useMovements(selected: OverviewProduct | undefined): Movements<Movement> | undefined {
   const { getIsServiceEnabled } = useProductServices();
   const account =
@@ -110,7 +113,7 @@ export function useCardsAndAccountsOverviewScreen() {
     hasActiveAccount: accounts.some((one) => one.type === 'C_COR' && one.state === 'ACTIVE'),
     hasTolvena: instalments.saldoTolvena !== null,
     canPayInInstalments: instalments.canPayInInstalments,
-    /** Undefined where there is no section for them. */
+    /** Undefined if the selected product has no list of movements. */
     movements: useMovements(selected),
     showAllTransactions: () => selected && openAllMovements(selected),
   };

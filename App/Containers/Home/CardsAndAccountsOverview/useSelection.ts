@@ -10,39 +10,39 @@ export type OverviewProduct = GenericProduct<ContoType | CardType | 'REQUEST_IN_
 
 const isHeld = (product: OverviewProduct) => product.type !== 'REQUEST_IN_PROGRESS' && product.state !== 'INACTIVE';
 
-const isWantedIn =
+const isRequestedIn =
   (list: number) =>
   ({ product }: OverviewProduct, { initialSelectedTab, dossierNumber }: HomeParams): boolean =>
     initialSelectedTab === list && !!dossierNumber && product.dossierNumber === dossierNumber;
 
-const show = (list: number) => store.dispatch(actions.setCardAndAccountsOverviewSelectedTab(list));
+const showList = (list: number) => store.dispatch(actions.setCardAndAccountsOverviewSelectedTab(list));
 
-/** Which of the two lists shows, and which product in it. Each list remembers its own. */
+/** Selects the list of accounts or of cards, and the product that it shows. Each list remembers its own product. */
 export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct[]) {
   const list = useSelector((state) => state.home.cardAndAccountsOverviewSelectedTab);
   const isKnown = useSelector(userSelectors.areProductsKnown);
   const { params, setParams } = useHomeParams();
   const { goToTab, initialSelectedTab } = params;
-  const account = useProductInView('contiCards', accounts, isWantedIn(ContiECarteTab.CONTI));
-  const card = useProductInView('contiCards', cards, isWantedIn(ContiECarteTab.CARTE));
+  const account = useProductInView('contiCards', accounts, isRequestedIn(ContiECarteTab.CONTI));
+  const card = useProductInView('contiCards', cards, isRequestedIn(ContiECarteTab.CARTE));
 
-  const begin = useEffectEvent(() => {
+  const selectInitialList = useEffectEvent(() => {
     if (initialSelectedTab !== undefined) return;
-    show(accounts.some(isHeld) || !cards.some(isHeld) ? ContiECarteTab.CONTI : ContiECarteTab.CARTE);
+    showList(accounts.some(isHeld) || !cards.some(isHeld) ? ContiECarteTab.CONTI : ContiECarteTab.CARTE);
   });
   useEffect(() => {
-    if (isKnown) begin();
+    if (isKnown) selectInitialList();
   }, [isKnown]);
 
-  // The promotions read the same parameter.
-  const wanted = useOnHomeTab('contiCards', isKnown && !goToTab ? initialSelectedTab : undefined);
-  const forget = useEffectEvent(() => setParams({ initialSelectedTab: undefined, dossierNumber: undefined }));
+  // Read this parameter only while this tab is selected: the promotions tab uses the same parameter.
+  const requestedList = useOnHomeTab('contiCards', isKnown && !goToTab ? initialSelectedTab : undefined);
+  const clearParams = useEffectEvent(() => setParams({ initialSelectedTab: undefined, dossierNumber: undefined }));
   useEffect(() => {
-    if (wanted === undefined) return;
-    show(wanted);
-    forget();
-  }, [wanted]);
+    if (requestedList === undefined) return;
+    showList(requestedList);
+    clearParams();
+  }, [requestedList]);
 
   const isCards = list === ContiECarteTab.CARTE;
-  return { list, setList: show, ...(isCards ? card : account) };
+  return { list, setList: showList, ...(isCards ? card : account) };
 }

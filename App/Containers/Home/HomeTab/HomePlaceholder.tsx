@@ -3,7 +3,6 @@ import { Shimmer } from '../../../Components/Shimmer';
 import { Space } from '../../../Theme';
 import { CardPlaceholder } from '../../Products/ProductCard/CardPlaceholder';
 
-/** Holds the place of the first products while nobody knows them. */
 export const HomePlaceholder = () => (
   <View role="progressbar" aria-label="Caricamento in corso">
     {[0, 400].map((delay) => (

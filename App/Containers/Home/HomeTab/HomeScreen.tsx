@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   nameToCome: { width: 100, height: 20, marginVertical: 6 },
   content: { paddingTop: 10, paddingBottom: 44 },
   banner: { marginTop: 10, marginHorizontal: Space.page },
-  // Each keeps its distance from what stands above, and so does the heading from its products.
+  // Cancels the promotion buttons' top margin: the heading above them already keeps a distance.
   promotions: { marginTop: -Space.large },
   list: { gap: Space.medium, marginHorizontal: Space.page },
 });

@@ -1,7 +1,6 @@
 import { EmptyState } from '../../../Components/EmptyState';
 import { goToContiTab } from '../../../Services/homeTabs';
 
-/** For customers who hold nothing that is in use. */
 export const NoProducts = () => (
   <EmptyState
     drawing="card"

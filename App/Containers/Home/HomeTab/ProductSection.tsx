@@ -6,17 +6,15 @@ import type { GenericProduct } from '../../Products/genericProducts';
 import { ProductCard } from '../../Products/ProductCard/ProductCard';
 
 interface ProductSectionProps<Product> {
-  /** For one product, and for several. */
   titles: [one: string, several: string];
   products: Product[];
   onOpen: (product: Product) => void;
   onActivate?: (product: Product) => void;
-  /** Without it the heading is a plain one. */
+  /** Undefined: the heading shows neither a counter nor the link to all products. */
   onShowAll?: () => void;
   showAll?: string;
 }
 
-/** The products of one family side by side; nothing when there are none. */
 export function ProductSection<Product extends GenericProduct>(props: ProductSectionProps<Product>) {
   const { titles, products, onOpen, onActivate, onShowAll, showAll = 'Vedi tutti' } = props;
   const several = products.length > 1;

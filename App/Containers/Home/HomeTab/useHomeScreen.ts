@@ -19,20 +19,22 @@ import { useLoanFacts, useLoanProducts } from '../../Products/useLoanProducts';
 import type { LoanFact } from '../../Products/useLoanProducts';
 import { usePromotions } from '../../Promotions/usePromotions';
 
-/** What the customer has asked for and does not hold yet, while the bank has news of it. */
+/** A banner about open product requests. It appears when the bank reports a new request, and stays until closed. */
 function useRequestsBanner() {
   const customerIdentifier = useSelector(userSelectors.getCustomerIdentifier);
   const followUp = useSelector(cachedDataSelectors.getTrackingDVRequestsStatus)?.[customerIdentifier];
-  const asked = useSelector(userSelectors.getRequestsInProgressForUI).length;
-  const followed = useSelector(userSelectors.getTrackingDVRequests).filter(({ flagChiusura }) => !flagChiusura).length;
+  const requested = useSelector(userSelectors.getRequestsInProgressForUI).length;
+  const tracked = useSelector(userSelectors.getTrackingDVRequests).filter(({ flagChiusura }) => !flagChiusura).length;
   return {
-    openRequests: followUp?.shouldShowBanner ? asked + followed : 0,
+    openRequests: followUp?.shouldShowBanner ? requested + tracked : 0,
     hideRequests: () =>
       store.dispatch(actions.setTrackingDVRequestsStatus({ customerIdentifier, shouldShowBanner: false })),
   };
 }
 
-/** A Trivex line that isn't blocked may still be only asked for, or have a card that has expired. */
+/**
+ * Trivex lines need a second check: `isLoanInUse` also accepts lines that are only requested or whose card has expired.
+ */
 const isInUse = (loan: GenericProduct<LoanCardType>): boolean =>
   isLoanInUse(loan) && (loan.type !== 'VQ' || getCreditCardStateSync(loan.product) === 'ACTIVE');
 
@@ -45,13 +47,13 @@ const logs = {
 };
 const logFailure = (failure: unknown, fact: keyof typeof logs) => writeLog('ERROR', logs[fact], failure);
 
-/** What is left to pay. */
+/** The home shows what is left to pay, which is not in the list of products. */
 function loanFacts({ type }: GenericProduct<LoanCardType>): LoanFact[] {
   if (type === 'VQ') return ['rate'];
   return type === 'PP' || type === 'LC' ? ['statoPratica'] : [];
 }
 
-/** The products that are in use, or wait to be. The Trivex edition shows its own line and nothing else. */
+/** The products that are in use, and cards to be activated. The Trivex edition shows only the Trivex line. */
 function useProductsInUse() {
   const isTrivex = isTrivexApp();
   const { genericContoProducts, genericCardProducts } = useAccountAndCardProducts();
@@ -67,7 +69,7 @@ function useProductsInUse() {
     .filter(({ state }) => state === 'ACTIVE');
   return {
     accounts: isTrivex ? [] : accounts,
-    // Where a new card is on its way.
+    // `delivery` says whether a new card is still on its way to the customer.
     cards: useCardFacts(isTrivex ? [] : cards, { wants: () => ['delivery'], onFail: logFailure }),
     loans: useLoanFacts(loans, { wants: loanFacts, onFail: logFailure }),
     insurances: isTrivex ? [] : insurances,
@@ -82,7 +84,7 @@ export function useHomeScreen() {
   useHomeTabSelected('home', () => scroller.current?.scrollTo({ y: 0 }));
 
   return {
-    /** Undefined until the bank has told it. */
+    /** The customer's first name. Undefined until loaded. */
     customerName: useSelector(userSelectors.getPersonaBD)?.registry?.name ?? undefined,
     isKnown: useSelector(userSelectors.areProductsKnown),
     ...useProductsInUse(),

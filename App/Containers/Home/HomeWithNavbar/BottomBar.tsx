@@ -13,7 +13,7 @@ interface Item {
   icon: IconName;
 }
 
-/** On the left and on the right of the button for operations. */
+/** The tabs to the left and to the right of the round button for operations. */
 const sides: Item[][] = [
   [
     { tab: 'home', label: 'Home', icon: 'tab-bar-casa' },
@@ -43,7 +43,7 @@ export function BottomBar({ selected, onPress, onOperationsPress }: BottomBarPro
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: 6 + bottom }]}>
       <View style={styles.side}>{left}</View>
-      {/* The name of the button that floats above it, and pressed as its part, like the names beside it. */}
+      {/* The label of the round button that floats above the bar. A press on the label works like one on the button. */}
       <Pressable aria-hidden tabIndex={-1} onPress={onOperationsPress} style={styles.middle}>
         <View style={styles.icon} />
         <Label text="Operazioni" />
@@ -78,7 +78,7 @@ function BarItem({ tab, label, icon, selected, onPress }: BarItemProps) {
 }
 
 const Label = ({ text, selected }: { text: string; selected?: boolean }) => (
-  // Like the bars of the phone itself it keeps its size when texts are large.
+  // The labels ignore the phone's text size setting, like those of the phone's own tab bars.
   <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.label, selected && styles.labelSelected]}>
     {text}
   </Text>

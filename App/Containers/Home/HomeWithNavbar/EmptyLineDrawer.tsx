@@ -11,13 +11,13 @@ import { useLogout } from '../Menu/useLogout';
 
 const nothing = () => {};
 
-/** The Trivex edition has nothing to show to customers without its line: this stands over all of it. */
+/** Covers the whole Trivex edition for customers without a Trivex line: the app has nothing to show them. */
 export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
   const isEmpty = useSelector(
     ({ user: { products, utenteTarvo } }) =>
       isTrivexApp() &&
       !utenteTarvo &&
-      // Before the products have come nobody knows.
+      // `products.trivex` is undefined until the products are loaded.
       products.trivex !== undefined &&
       !hasTrivexLine(products.trivex),
   );
@@ -28,7 +28,7 @@ export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
   );
 }
 
-/** Whoever has come here by mistake can leave, and somebody else can enter. */
+/** The message comes with a logout button, so that another customer can log in. */
 function Explanation() {
   const { logout, isLoggingOut } = useLogout();
   return (
@@ -54,7 +54,7 @@ function Explanation() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, padding: Space.page },
-  // Large letters need more than a screen.
+  // Lets the content scroll: with large text it is taller than the screen.
   content: { flexGrow: 1 },
   drawing: { flexGrow: 1, justifyContent: 'center' },
   brand: { ...font('Bold', 14, 24), marginTop: Space.medium, color: Palette.text.color },

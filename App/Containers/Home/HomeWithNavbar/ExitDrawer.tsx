@@ -12,7 +12,7 @@ interface ExitDrawerProps {
   onClose: () => void;
 }
 
-/** Phones and browsers keep a closed app for a while: without a logout it would come back with the account open. */
+/** Logs out before closing the app: phones and browsers keep a closed app for a while and would reopen it logged in. */
 async function leave(): Promise<void> {
   void abandonSessions();
   await withLoader(waitForLogout());

@@ -24,16 +24,16 @@ import { ExitDrawer } from './ExitDrawer';
 import { OperationsButton, ROOM_FOR_BUTTON } from './OperationsButton';
 import { useHomeWithNavbar } from './useHomeWithNavbar';
 
-/** What the customer sees after the login: the bar with its tabs, and the sheets that rise over them. */
+/** The home: its tabs, the bar below them, and the sheets with operations and menu. */
 export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
   const home = useHomeWithNavbar();
   const { sheet, closeSheet, isEditing, setIsLeaving, onOperationsPress } = home;
-  // A card that leads to another tab goes with its own.
+  // A press on a card can open another tab, which hides the card. Move the keyboard focus to the new tab's heading.
   useEffect(focusHeading, [home.tab]);
-  // The button stays above a sheet until that has gone.
-  const [isCovered, setIsCovered] = useState(false);
-  if (sheet && !isCovered) setIsCovered(true);
-  const uncover = () => setIsCovered(sheet !== null);
+  // The close button stays above a sheet until the sheet's closing animation has ended.
+  const [isSheetVisible, setIsSheetVisible] = useState(false);
+  if (sheet && !isSheetVisible) setIsSheetVisible(true);
+  const onSheetHidden = () => setIsSheetVisible(sheet !== null);
 
   const contents: Record<HomeTab, Screen | null> = {
     home: HomeScreen,
@@ -44,18 +44,18 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
   };
   return (
     <View style={styles.screen}>
-      <AboveTheBar>
+      <TabArea>
         {home.opened.map((tab) => (
           <Scene key={tab} content={contents[tab]} isShown={tab === home.tab} />
         ))}
-      </AboveTheBar>
+      </TabArea>
       <BottomBar selected={home.tab} onPress={home.onTabPress} onOperationsPress={onOperationsPress} />
       <OperationsButton onPress={onOperationsPress} />
 
       <ZynDrawer
         visible={sheet === 'operations'}
         onClose={closeSheet}
-        onModalHide={uncover}
+        onModalHide={onSheetHidden}
         disableScroll={isEditing}
         swipeable={!isEditing}
         showsVerticalScrollIndicator={false}
@@ -67,14 +67,14 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
       <ZynDrawer
         visible={sheet === 'menu'}
         onClose={closeSheet}
-        onModalHide={uncover}
+        onModalHide={onSheetHidden}
         showsVerticalScrollIndicator={false}
         covered={ROOM_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
         <HomeMenu closeDrawer={closeSheet} />
       </ZynDrawer>
-      {isCovered && !isEditing && <ButtonOnSheet active={sheet !== null} onPress={onOperationsPress} />}
+      {isSheetVisible && !isEditing && <ButtonOnSheet active={sheet !== null} onPress={onOperationsPress} />}
       <parts.HomeDrawers />
       <RegistryUpdateDrawer home />
       <EmptyLineDrawer onBack={() => setIsLeaving(true)} />
@@ -83,12 +83,15 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
   );
 }
 
-/** A component of its own: whoever changes the tab doesn't wait until all those already open are drawn anew. */
+/** A separate component, so that changing the tab doesn't rerender the content of all opened tabs. */
 const Scene = ({ content, isShown }: { content: Screen | null; isShown: boolean }) => (
   <View style={isShown ? styles.scene : styles.hidden}>{content && createElement(content)}</View>
 );
 
-/** It asks by itself whether the home shows: the whole home would be drawn anew whenever the customer leaves it. */
+/**
+ * Calls `useScreenInView` itself: in the parent, the hook would rerender the whole home whenever the customer leaves
+ * it.
+ */
 function ButtonOnSheet(props: ComponentProps<typeof OperationsButton>) {
   const isInView = useScreenInView();
   return (
@@ -105,8 +108,8 @@ function useMenuScreen({ INSURANCES, PROMOTIONS }: HomeParts): Screen {
   return { PROFILE: UserProfileScreen, INSURANCES, PROMOTIONS }[menuScreen];
 }
 
-/** What stands here ends at the bar, not at the edge of the phone. */
-function AboveTheBar({ children }: React.PropsWithChildren) {
+/** Sets the bottom inset to 0 for the tabs: they end at the tab bar, not at the phone's edge. */
+function TabArea({ children }: React.PropsWithChildren) {
   const insets = useSafeAreaInsets();
   return (
     <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
@@ -120,6 +123,6 @@ const styles = StyleSheet.create({
   scenes: { flex: 1 },
   scene: { flex: 1 },
   hidden: { display: 'none' },
-  // The tiles share out the whole window.
+  // No maximum width: `useTiles` computes the width of the sheet's tiles from the whole window.
   sheet: { maxWidth: '100%' },
 });

@@ -4,19 +4,19 @@ import { GradientShadow } from '../../../Components/GradientShadow';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { Palette } from '../../../Theme';
 
-/** What a sheet leaves free for it. */
+/** The height that sheets leave free at their lower edge for this button. */
 export const ROOM_FOR_BUTTON = 120;
 
-/** How far it reaches over what stands above the bar. */
+/** How far the button overlaps the content of the tabs above the bar. */
 export const ABOVE_THE_BAR = 32;
 
 interface OperationsButtonProps {
-  /** A sheet is open, and this closes it. */
+  /** A sheet is open, and the button closes it. */
   active?: boolean;
   onPress: () => void;
 }
 
-/** Floats over the middle of the bar, and over the sheets that it opens and closes. */
+/** The round button in the middle of the tab bar. It opens the sheet with operations, and closes any open sheet. */
 export function OperationsButton({ active = false, onPress }: OperationsButtonProps) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -41,7 +41,6 @@ export function OperationsButton({ active = false, onPress }: OperationsButtonPr
 }
 
 const styles = StyleSheet.create({
-  // On a level with the sheets: then whoever came last stands above.
   place: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2, alignItems: 'center' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 130 },
   button: {

@@ -11,7 +11,7 @@ type Sheet = 'operations' | 'menu';
 
 const endEditing = () => void store.dispatch(actions.setIsEditingFavoriteOperations(false));
 
-/** The tab that shows, and all that have shown: those stay as they are while the customer looks at another one. */
+/** The selected tab, and all tabs opened so far: they stay mounted, and so keep their state. */
 function useTabs() {
   const tab = homeTabs[useSelector((state) => state.home.homeTabSelectedIndex)] ?? 'home';
   const [opened, setOpened] = useState([tab]);
@@ -28,20 +28,20 @@ function useTabs() {
   return { tab, opened };
 }
 
-/** Which of the two sheets stands over the home. Links can ask for one as well. */
+/** The open sheet, if any. Deep links open a sheet through the store. */
 function useSheet() {
   const [sheet, setSheet] = useState<Sheet | null>(null);
-  const operationsAsked = useSelector((state) => state.home.operationsDrawerOpenFromDeeplink);
-  const menuAsked = useSelector((state) => state.home.menuDrawerOpenFromDeeplink);
-  const asked = operationsAsked ? 'operations' : menuAsked ? 'menu' : null;
-  if (asked && asked !== sheet) setSheet(asked);
+  const operationsRequested = useSelector((state) => state.home.operationsDrawerOpenFromDeeplink);
+  const menuRequested = useSelector((state) => state.home.menuDrawerOpenFromDeeplink);
+  const requested = operationsRequested ? 'operations' : menuRequested ? 'menu' : null;
+  if (requested && requested !== sheet) setSheet(requested);
   useEffect(() => {
-    if (!asked) return;
+    if (!requested) return;
     store.dispatch(actions.setOperationsDrawerOpenFromDeeplink(false));
     store.dispatch(actions.setMenuDrawerOpenFromDeeplink(false));
-  }, [asked]);
+  }, [requested]);
 
-  // Also when the session ends meanwhile: the next customer is not to find it open.
+  // Runs on unmount, too: when the session ends during editing, the next customer must not find the editor open.
   useEffect(() => endEditing, []);
 
   return {
@@ -76,7 +76,7 @@ export function useHomeWithNavbar() {
     sheet,
     closeSheet: close,
     onTabPress: (pressed: HomeTab) => (pressed === 'menu' ? open('menu') : selectHomeTab(pressed)),
-    /** The button in the middle closes whatever is open. */
+    /** Closes the open sheet or, if none is open, opens the operations. */
     onOperationsPress: () => (sheet ? close() : open('operations')),
     isLeaving,
     setIsLeaving,

@@ -6,13 +6,17 @@ import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 
-interface Lists {
+interface SecondListShown {
   cards: boolean;
   products: boolean;
 }
 
-function pageOf(tab: HomeTab, { menuScreen, initialSelectedTab }: HomeParams, lists: Lists): PageName | undefined {
-  // The tab is about to change its list, and then the page is another one.
+function pageOf(
+  tab: HomeTab,
+  { menuScreen, initialSelectedTab }: HomeParams,
+  lists: SecondListShown,
+): PageName | undefined {
+  // A link has selected another list of this tab: report the page only after the tab has switched to that list.
   if (initialSelectedTab !== undefined) return undefined;
   switch (tab) {
     case 'home':
@@ -27,7 +31,7 @@ function pageOf(tab: HomeTab, { menuScreen, initialSelectedTab }: HomeParams, li
   }
 }
 
-/** Records what the customer sees of the home, each time they come to it. */
+/** Reports the visible page of the home to analytics, again after each return to the home. */
 export function usePageView(tab: HomeTab): void {
   const { params } = useHomeParams();
   const cards = useSelector((state) => state.home.cardAndAccountsOverviewSelectedTab) === 1;

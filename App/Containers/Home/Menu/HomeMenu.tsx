@@ -9,7 +9,6 @@ import { Palette, Space } from '../../../Theme';
 import { editionVersion, isTrivexApp } from '../../../Utils/settings';
 import { useHomeMenu } from './useHomeMenu';
 
-/** Everything that the customer holds and can do, and the way out. */
 export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
   const { sections, logout, isLoggingOut } = useHomeMenu(closeDrawer);
   return (

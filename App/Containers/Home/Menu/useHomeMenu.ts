@@ -105,8 +105,8 @@ const loans: Family[] = [
   trivexLine,
 ];
 
-/** An entry for each family that the customer holds something of: it leads to what they got last. */
-function useHeld(families: Family[], closeDrawer: () => void): MenuEntry[] {
+/** Menu entries for those product families that the customer has. Each opens the newest product of its family. */
+function useProductEntries(families: Family[], closeDrawer: () => void): MenuEntry[] {
   const dossiers = useSelector(
     (state) => families.map(({ list }) => sort(list(state), 'activationDate')[0]?.dossierNumber),
     shallowEqual,
@@ -125,34 +125,41 @@ function useHeld(families: Family[], closeDrawer: () => void): MenuEntry[] {
 export function useHomeMenu(closeDrawer: () => void) {
   const { getIsServiceEnabled } = useProductServices();
   const updates = useUnseenUpdates();
-  const cards = useHeld(accountsAndCards, closeDrawer);
-  const credit = useHeld(isTrivexApp() ? [trivexLine] : loans, closeDrawer);
+  const cards = useProductEntries(accountsAndCards, closeDrawer);
+  const credit = useProductEntries(isTrivexApp() ? [trivexLine] : loans, closeDrawer);
 
-  const leadTo = (open: () => void) => () => {
+  const closeAndOpen = (open: () => void) => () => {
     closeDrawer();
     open();
   };
   const [insurance] = useInsuranceProducts();
   const insurances: MenuEntry[] = insurance
-    ? [{ title: 'Assicurazione', icon: 'icon-zyner-assicurazioni', onPress: leadTo(() => openInsurance(insurance)) }]
+    ? [
+        {
+          title: 'Assicurazione',
+          icon: 'icon-zyner-assicurazioni',
+          onPress: closeAndOpen(() => openInsurance(insurance)),
+        },
+      ]
     : [];
-  const leadToOffers = (initialSelectedTab?: number) => leadTo(() => goToMenuTab('PROMOTIONS', { initialSelectedTab }));
+  const closeAndOpenOffers = (initialSelectedTab?: number) =>
+    closeAndOpen(() => goToMenuTab('PROMOTIONS', { initialSelectedTab }));
   const hasPromotions = useSelector(userSelectors.getLeads).length > 0;
   const canAsk = useProductRequests().products.length > 0 && getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI');
   const promotions: MenuEntry = {
     title: 'Promozioni',
     icon: 'icon-zyner-promo',
-    onPress: leadToOffers(PromotionsTab.PROMOZIONI),
+    onPress: closeAndOpenOffers(PromotionsTab.PROMOZIONI),
   };
   const newProducts: MenuEntry = {
     title: 'Richiedi Prodotti',
     icon: 'icon-add',
-    onPress: leadToOffers(PromotionsTab.PRODOTTI),
+    onPress: closeAndOpenOffers(PromotionsTab.PRODOTTI),
   };
   const profile: MenuEntry = {
     title: 'Profilo utente',
     icon: 'icon-zyner-profilo',
-    onPress: leadTo(() => goToMenuTab('PROFILE')),
+    onPress: closeAndOpen(() => goToMenuTab('PROFILE')),
   };
   const requests: MenuEntry = {
     title: 'Le tue richieste',
@@ -177,16 +184,16 @@ export function useHomeMenu(closeDrawer: () => void) {
 
   const sections: MenuSection[] = isTrivexApp()
     ? [
-        { name: 'Prestiti', showAll: leadTo(() => selectHomeTab('loan')), entries: credit },
+        { name: 'Prestiti', showAll: closeAndOpen(() => selectHomeTab('loan')), entries: credit },
         { name: 'Profilo', entries: [profile] },
       ]
     : [
-        { name: 'Conti e carte', showAll: leadTo(() => selectHomeTab('contiCards')), entries: cards },
-        { name: 'Prestiti', showAll: leadTo(() => selectHomeTab('loan')), entries: credit },
-        { name: 'Assicurazioni', showAll: leadTo(() => goToMenuTab('INSURANCES')), entries: insurances },
+        { name: 'Conti e carte', showAll: closeAndOpen(() => selectHomeTab('contiCards')), entries: cards },
+        { name: 'Prestiti', showAll: closeAndOpen(() => selectHomeTab('loan')), entries: credit },
+        { name: 'Assicurazioni', showAll: closeAndOpen(() => goToMenuTab('INSURANCES')), entries: insurances },
         {
           name: 'Per te',
-          showAll: leadToOffers(),
+          showAll: closeAndOpenOffers(),
           entries: [...(hasPromotions ? [promotions] : []), ...(canAsk ? [newProducts] : [])],
         },
         { name: 'Profilo', entries: [profile, requests] },

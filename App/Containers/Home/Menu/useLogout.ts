@@ -5,7 +5,7 @@ import { closeSessions } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 
-/** Ends the session at the bank, and only then here: who reads that they are out must be out. */
+/** Shows the login only after the bank has ended the session: otherwise the customer would wrongly feel logged out. */
 async function logOut(): Promise<void> {
   try {
     await closeSessions();
@@ -18,7 +18,7 @@ async function logOut(): Promise<void> {
   switchTo('Login');
 }
 
-/** The way out, once for however many taps. */
+/** Logs the customer out. Further presses are ignored until the logout has ended. */
 export function useLogout() {
   const [isLoggingOut, setIsLoggingOut] = useState(false);
   const underway = useRef(false);

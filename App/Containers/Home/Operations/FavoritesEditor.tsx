@@ -18,7 +18,7 @@ import type { Operation, OperationsSection } from './useOperations';
 
 interface FavoritesEditorProps {
   sections: OperationsSection[];
-  /** Screens, in the customer's order. */
+  /** The favourites' screen names, in the customer's order. */
   initial: string[];
   onClose: () => void;
   onSave: (screens: string[]) => void;
@@ -26,8 +26,8 @@ interface FavoritesEditorProps {
 
 const spacing = { rowGap: tileGap, columnGap: tileGap, dragActivationDelay: 80 };
 
-/** What stands below can be taken from there, and changes no places. */
-const inPlace: SortStrategyFactory = () => () => {
+/** A sort strategy that never moves anything: only favourites can be reordered, not the operations below them. */
+const noReordering: SortStrategyFactory = () => () => {
   'worklet';
   return undefined;
 };
@@ -35,8 +35,8 @@ const inPlace: SortStrategyFactory = () => () => {
 const keyOf = ({ screen }: Operation) => screen;
 
 /**
- * Above stand the favourites, which change places when they are dragged. What is dragged up from below joins them; a tap
- * does the same, for whoever can't drag.
+ * The favourites are at the top and can be reordered by dragging. The customer adds other operations by dragging them
+ * up or, without dragging, by a tap.
  */
 export function FavoritesEditor({ sections, initial, onClose, onSave }: FavoritesEditorProps) {
   const [chosen, setChosen] = useState(initial);
@@ -94,7 +94,7 @@ export function FavoritesEditor({ sections, initial, onClose, onSave }: Favorite
                     <View style={styles.tiles}>
                       <Sortable.Grid
                         {...grid}
-                        strategy={inPlace}
+                        strategy={noReordering}
                         data={others}
                         keyExtractor={keyOf}
                         onDragStart={({ key }) => (dragged.current = key)}
@@ -102,7 +102,8 @@ export function FavoritesEditor({ sections, initial, onClose, onSave }: Favorite
                           <Offered
                             {...item}
                             onPressIn={() => (dragged.current = undefined)}
-                            // The end of a drag looks like a press, wherever the finger is by then.
+                            // Dropping a dragged tile also fires `onPress`. Only a tap without dragging adds the
+                            // operation here.
                             onPress={() => !dragged.current && add(item.screen)}
                           />
                         )}
@@ -131,7 +132,7 @@ function Title({ title }: { title: string }) {
   const [first, second] = titleLines(title);
   return (
     <>
-      {/* The blank keeps the lines' words apart, as the label does. */}
+      {/* The space separates the words of the two lines for screen readers. */}
       <Text style={styles.title}>{first} </Text>
       {!!second && <Text style={styles.title}>{second}</Text>}
     </>

@@ -3,12 +3,11 @@ import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { findOperations, useOperations } from './useOperations';
 
-/** Dragging takes libraries that nothing else in the home needs. */
+/** Loaded on demand: nothing else in the home needs the drag and drop libraries. */
 const FavoritesEditor = lazyScreen(() => import('./FavoritesEditor').then((module) => module.FavoritesEditor));
 
 const nothing = () => {};
 
-/** Lets the customer choose their favourite operations and put them in order. */
 export function HomeFavoriteOperations() {
   const sections = useOperations(nothing);
   const customerIdentifier = useSelector(userSelectors.getCustomerIdentifier);

@@ -18,7 +18,6 @@ import type { Operation } from './useOperations';
 
 const edit = () => store.dispatch(actions.setIsEditingFavoriteOperations(true));
 
-/** What the customer can do, their favourites first. */
 export function HomeOperations({ closeDrawer }: { closeDrawer: () => void }) {
   const [isUploading, setIsUploading] = useState(false);
   const upload = showUploadDocumentCCbase(useSelector(userSelectors.getBankAccountLightVisibleFromUI));

@@ -6,18 +6,17 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { hyphenate } from '../../../Utils/syllables';
 import type { Operation } from './useOperations';
 
-/** Between tiles, and at the sheet's edges. */
 export const tileGap = 12;
 export const tileMargin = 20;
 
-/** Three to a row, or two where words need the room: on narrow phones and with large texts. */
+/** Three tiles per row, or two on narrow phones and with large text. */
 export function useTiles(): { columns: number; width: number } {
   const { width } = useWindowDimensions();
   const columns = useIsTight() ? 2 : 3;
   return { columns, width: Math.floor((width - 2 * tileMargin - (columns - 1) * tileGap) / columns) };
 }
 
-/** The first word stands alone. The longest are wider than a tile, and say where they may be parted. */
+/** Puts the first word of a title on a line of its own. Words that are wider than a tile get hyphenation points. */
 export function titleLines(title: string): [first: string, second: string] {
   const [first = '', ...others] = hyphenate(title, 12).split(' ');
   return [first, others.join(' ')];

@@ -20,7 +20,7 @@ export interface OperationsSection {
   entries: Operation[];
 }
 
-/** How a credit line is paid, which decides on one of its entries. That comes when it is known. */
+/** How the customer pays a credit line. Undefined until loaded. Only lines paid by slips offer to print a slip. */
 function useTipoPag(dossierNumber = ''): string | null | undefined {
   const { key, ask } = statoPratica(dossierNumber);
   const read = useRead(key, ask, {
@@ -34,15 +34,15 @@ function useTipoPag(dossierNumber = ''): string | null | undefined {
   return read.data?.tipoPag;
 }
 
-/** Who has several cards chooses one. */
-const theOnly = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] ? { product: cards[0] } : undefined);
+/** The customer's only card. With several cards, the customer chooses one on another screen. */
+const onlyCard = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] ? { product: cards[0] } : undefined);
 
 const nothing = () => {};
 
-/** Opens over the list, which is still there afterwards. */
+/** This operation opens above the list of operations, so the list stays open. */
 const UPLOAD = 'BankAccountUploadVerificaContoBase';
 
-/** Everything that the customer can start from the home, by what it is about. */
+/** The operations that the customer can start from the home, grouped by product. */
 export function useOperations(closeDrawer: () => void, openUpload = nothing): OperationsSection[] {
   const { getEnabledServices } = useProductServices();
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
@@ -58,8 +58,8 @@ export function useOperations(closeDrawer: () => void, openUpload = nothing): Op
   const trivexTipoPag = useTipoPag(trivexLine?.dossierNumber);
 
   const { getAllServicesAndSettings } = useProductSettings({
-    DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB', theOnly(debitCards)),
-    CreditCardPinRequest: () => openCardService('pinRequest', 'CA', theOnly(creditCards)),
+    DebitCardPinRequest: () => openCardService('pinRequest', 'C_DEB', onlyCard(debitCards)),
+    CreditCardPinRequest: () => openCardService('pinRequest', 'CA', onlyCard(creditCards)),
     [UPLOAD]: openUpload,
     GoToLoanTab: () => goToLoansTab(creditLines[0]?.dossierNumber),
   });
@@ -74,12 +74,12 @@ export function useOperations(closeDrawer: () => void, openUpload = nothing): Op
     ['PAG_RATA', loans.length > 0 || byCard],
     ['PAG_F23_F24', byAccount],
   ];
-  const about = (name: string, type: IdProduct, held: unknown[], details = {}): OperationsSection => ({
+  const sectionFor = (name: string, type: IdProduct, held: unknown[], details = {}): OperationsSection => ({
     name,
     entries: held.length > 0 ? getAllServicesAndSettings({ type, ...details }) : [],
   });
 
-  const trivex = about('Trivex', 'VQ', trivexLine ? [trivexLine] : [], {
+  const trivex = sectionFor('Trivex', 'VQ', trivexLine ? [trivexLine] : [], {
     dossierNumber: trivexLine?.dossierNumber,
     tipoPag: trivexTipoPag,
   });
@@ -90,14 +90,16 @@ export function useOperations(closeDrawer: () => void, openUpload = nothing): Op
           name: 'Pagamenti',
           entries: getEnabledServices(payments.flatMap(([key, isPossible]) => (isPossible ? key : []))),
         },
-        about('Conto corrente', 'C_COR', accounts),
-        about('Conto deposito', 'C_DEP', deposits),
-        about('Carta di credito', 'CA', creditCards),
-        about('Carta di debito', 'C_DEB', debitCards),
-        about('Prestito personale', 'PP', loans),
-        about('Credito rotativo', 'CR', revolving),
-        about('Linea di credito', 'LC', creditLines),
-        about('Linea di credito privativa', 'LCP', privativeLine ? [privativeLine] : [], { tipoPag: privativeTipoPag }),
+        sectionFor('Conto corrente', 'C_COR', accounts),
+        sectionFor('Conto deposito', 'C_DEP', deposits),
+        sectionFor('Carta di credito', 'CA', creditCards),
+        sectionFor('Carta di debito', 'C_DEB', debitCards),
+        sectionFor('Prestito personale', 'PP', loans),
+        sectionFor('Credito rotativo', 'CR', revolving),
+        sectionFor('Linea di credito', 'LC', creditLines),
+        sectionFor('Linea di credito privativa', 'LCP', privativeLine ? [privativeLine] : [], {
+          tipoPag: privativeTipoPag,
+        }),
         trivex,
       ];
 
@@ -115,7 +117,7 @@ export function useOperations(closeDrawer: () => void, openUpload = nothing): Op
     }));
 }
 
-/** The chosen ones in their order. What the customer can't do any more is left out; a screen is found where it comes first. */
+/** Finds operations by their screen names, in the given order. Skips operations that the customer no longer has. */
 export function findOperations(screens: string[], sections: OperationsSection[]): Operation[] {
   const all = sections.flatMap(({ entries }) => entries);
   return screens.flatMap((screen) => all.find((entry) => entry.screen === screen) ?? []);

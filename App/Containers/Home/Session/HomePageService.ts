@@ -12,10 +12,10 @@ interface References {
   customerProductsLight?: { bankAccountLight?: Pick<BankAccount, 'iban' | 'bic'>[] }[];
 }
 
-/** The bank's own names and codes for the customer's accounts. */
+/** The names of the customer's banks, and the BIC codes of the accounts. */
 export const bankAccountDetails = () => callChannelPlainService<References>('GET', 'GetBankAccountDetails');
 
-/** Who owns an account that the customer acts on for somebody else. */
+/** The owner of an account that the customer manages for somebody else. */
 export const dataProc = (dossierNumber?: string) =>
   callChannelPlainService<{ owner?: AccountOwner }>('GET', 'GetDataProc', { query: { dossierNumber } });
 
@@ -29,7 +29,7 @@ export const getBankAccountInfo = (dossierNumber?: string) =>
     },
   );
 
-/** What the bank offers this customer. The service answers without the usual envelope. */
+/** Promotions for this customer. The answer comes without the envelope that the bank's other services use. */
 export async function getCampaignLeads(customerCode: string): Promise<Lead[]> {
   const answer: (ChannelResponse & { campaign?: { leads?: { list?: Lead[] } } }) | undefined =
     await callChannelPlainService('GET', 'CustomerCampaign', {
@@ -51,13 +51,13 @@ export async function getCampaignLeads(customerCode: string): Promise<Lead[]> {
 }
 
 interface LeadPage {
-  /** Loans have theirs among the app's own documents. */
+  /** `LeadApp` for loans, whose texts are among the app's own documents. */
   page?: 'Lead' | 'LeadApp';
   brandFolder?: string;
   variant: string;
 }
 
-/** The texts and pictures of offers; a page that doesn't exist has none. */
+/** The texts and pictures of promotions. Empty if there is no such page. */
 export async function getLeadContents({ page = 'Lead', ...variant }: LeadPage): Promise<LeadDetails[]> {
   const answer = await callCmsService(page, variant);
   if (answer.respInfo.status !== 200) return [];
@@ -65,7 +65,9 @@ export async function getLeadContents({ page = 'Lead', ...variant }: LeadPage): 
   return Array.isArray(contents) ? contents : [];
 }
 
-/** This one has no envelope either. */
+/**
+ * The services that the bank has disabled. The answer comes without the envelope that the bank's other services use.
+ */
 export const getDisabledServices = async (accordo: string): Promise<DisabledServices | undefined> =>
   (await callChannelPlainService('GET', 'DisabledServices', { query: { accordo, channel: 'app' } })) as
     DisabledServices | undefined;

@@ -2,17 +2,19 @@ import type { Lead } from '../../../Models/customer';
 import { writeLog } from '../../../Services/logging';
 import { actions, store } from '../../../Store';
 import { partnerFolder } from '../../../Utils/partners';
-import { forThisCustomer } from './forThisCustomer';
+import { dispatchInThisSession } from './dispatchInThisSession';
 import { getCampaignLeads, getDisabledServices, getLeadContents } from './HomePageService';
 
-const nothingAfter =
+const logAndReturnEmpty =
   (message: string) =>
   (error: unknown): never[] => {
     writeLog('ERROR', message, error);
     return [];
   };
 
-/** An offer without its texts can't be shown. */
+/**
+ * Adds the texts to a promotion. Returns an empty list if there are none: the promotion can't be shown without them.
+ */
 async function describe(lead: Lead, brandFolder?: string): Promise<Lead[]> {
   const { referentialCode: variant, subType } = lead;
   if (!variant) return [];
@@ -21,23 +23,23 @@ async function describe(lead: Lead, brandFolder?: string): Promise<Lead[]> {
   return details ? [{ ...lead, details }] : [];
 }
 
-/** What the bank offers: to everybody first, then to this customer. */
+/** Promotions for all customers, followed by those for this customer. */
 async function findLeads(customerIdentifier: string, brandFolder?: string): Promise<Lead[]> {
   const [forAll, own] = await Promise.all([
-    getLeadContents({ brandFolder, variant: 'norefs' }).catch(nothingAfter('ko get leads noRefs')),
-    getCampaignLeads(customerIdentifier).catch(nothingAfter('ko get leads')),
+    getLeadContents({ brandFolder, variant: 'norefs' }).catch(logAndReturnEmpty('ko get leads noRefs')),
+    getCampaignLeads(customerIdentifier).catch(logAndReturnEmpty('ko get leads')),
   ]);
   const described = await Promise.all(own.map((lead) => describe(lead, brandFolder)));
   return [...forAll.map((details) => ({ details })), ...described.flat()];
 }
 
-/** Loads which offers and services are meant for the customer. The home does without them: failures are only logged. */
+/** Loads the promotions, and which services are disabled. The home works without them: failures are only logged. */
 export function loadOffersAndServices(): void {
   const { customerIdentifier, agreement } = store.getState().user;
-  const keep = forThisCustomer();
-  void findLeads(customerIdentifier, partnerFolder(agreement)).then((leads) => keep(actions.setLeads(leads)));
+  const dispatch = dispatchInThisSession();
+  void findLeads(customerIdentifier, partnerFolder(agreement)).then((leads) => dispatch(actions.setLeads(leads)));
   if (!agreement) return;
   getDisabledServices(agreement)
-    .then((services) => services && keep(actions.setDisabledServices(services)))
+    .then((services) => services && dispatch(actions.setDisabledServices(services)))
     .catch((error) => writeLog('ERROR', 'ko get disabled services', error));
 }

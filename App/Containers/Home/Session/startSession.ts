@@ -20,25 +20,28 @@ import { settings } from '../../../Utils/settings';
 
 const { dispatch } = store;
 
-/** What the home can't do without has not come. */
-class NoStart extends Error {
+/** An error that keeps the home from opening. */
+class StartFailure extends Error {
   constructor(
     message: string,
     override readonly cause: unknown,
-    /** What the customer reads, where the bank's own code has no say. */
+    /** The message for the customer. If undefined, the bank's error code decides the message. */
     readonly feedback?: string,
   ) {
     super(message);
   }
 }
 
-/** Without the token library's list there is none: its readers expect one. */
+/** The token library returns an error object if there are no tokens, but the store needs a list. */
 async function listTokens(): Promise<TokenOnDevice[]> {
   const found = await getTokenSNListWithNickName();
   return Array.isArray(found) ? found : [];
 }
 
-/** The list of products may be older than the last payment. One account after the other, as the bank wants it. */
+/**
+ * Reloads the balances: those in the list of products may be older than the last payment. The bank wants one request at
+ * a time.
+ */
 async function refreshBalances({ bankAccountLight, depositAccountLight }: UserProducts): Promise<void> {
   const isCurrent = thisSession();
   const refresh = (account: BankAccount, deposit: boolean) =>
@@ -55,12 +58,12 @@ async function refreshBalances({ bankAccountLight, depositAccountLight }: UserPr
   }
 }
 
-/** Gives nothing when the session has expired, or the customer has left. */
+/** Returns undefined if the session has expired or the customer has left the home. */
 async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undefined> {
   const [user, profile] = await Promise.allSettled([initUserSession(), getProfile()]);
   if (isOver()) return undefined;
-  if (user.status === 'rejected') throw new NoStart('ko init user session', user.reason);
-  if (profile.status === 'rejected') throw new NoStart('ko get profile', profile.reason);
+  if (user.status === 'rejected') throw new StartFailure('ko init user session', user.reason);
+  if (profile.status === 'rejected') throw new StartFailure('ko get profile', profile.reason);
   if (!user.value || !profile.value) return undefined;
   const { person, mainRegistry } = profile.value.data?.customerData ?? {};
   if (!person || !mainRegistry) throw new Error('A profile without a customer');
@@ -78,26 +81,26 @@ async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undef
   try {
     return await productLights({ fiscalCode: person.registry?.fiscalNumber ?? '', agreement, demo });
   } catch (error) {
-    throw new NoStart('ko product lights', error, ErrorMessages.errAccesso);
+    throw new StartFailure('ko product lights', error, ErrorMessages.errAccesso);
   }
 }
 
-/** A home without its customer is of no use: back to the door, where they can try again. */
-function giveUp(failure: unknown): void {
+/** Returns to the login, where the customer can try again. */
+function returnToLogin(failure: unknown): void {
   const { message, cause, feedback } =
-    failure instanceof NoStart ? failure : new NoStart('HomeWithNavbar: error on init', failure);
+    failure instanceof StartFailure ? failure : new StartFailure('HomeWithNavbar: error on init', failure);
   void abandonSessions();
   navigate('Login', { problem: feedback ?? getErrorMessage(cause) });
   reportFailure(cause, { log: `${message} - LOGOUT` });
 }
 
 /**
- * Loads who the customer is and what they hold into the store, from where the home fills in. Gives what ends it, for when
- * the home goes away: nothing that comes later is stored, or reported to the customer.
+ * Loads the customer's data and products into the store. The home shows them as they arrive. Returns a cleanup function
+ * for the home's unmount: later answers are neither stored nor reported to the customer.
  */
 export function startSession(): () => void {
   let stopped = false;
-  // An expired session has led to the login by now, although the home may still have to be taken away.
+  // After an expired session the app is already at the login, but the home may not be unmounted yet.
   const isOver = () => stopped || getNavigationState()[0]?.name !== 'Home';
 
   async function start(): Promise<void> {
@@ -110,7 +113,7 @@ export function startSession(): () => void {
   }
 
   dispatch(actions.setLogged(true));
-  start().catch((failure) => (isOver() ? undefined : giveUp(failure)));
+  start().catch((failure) => (isOver() ? undefined : returnToLogin(failure)));
   return () => {
     stopped = true;
   };

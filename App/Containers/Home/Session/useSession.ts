@@ -6,13 +6,15 @@ import { loadAccountDetails } from './accountDetails';
 import { loadOffersAndServices } from './offers';
 import { startSession } from './startSession';
 
-/** The home opens once for each login: with it the customer's session in the app begins, and ends. */
+/**
+ * Starts the customer's session in the app. The home mounts once for each login, and unmounts when the session ends.
+ */
 export function useSession(): void {
   useInitErrorCMSService();
   useEffect(startSession, []);
   useEffect(loadOffersAndServices, []);
 
-  // Balances change the accounts too: only other accounts are worth asking about.
+  // Compares only IBANs: a new balance changes the accounts in the store, too, but their details stay the same.
   const ibans = useSelector((state) =>
     userSelectors
       .getBankAccountLight(state)

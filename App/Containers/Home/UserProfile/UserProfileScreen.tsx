@@ -12,10 +12,9 @@ import { font, Palette, Space } from '../../../Theme';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { useUserProfileScreen } from './useUserProfileScreen';
 
-/** What the customer can look up and change about themselves. */
 export function UserProfileScreen() {
   const { names, sections } = useUserProfileScreen();
-  // As a tab of the home it has nothing behind it.
+  // As a tab of the home, the profile has no back button.
   const isTab = useRoute().name === 'Home';
   return (
     <ZynSafeAreaColored>

@@ -11,7 +11,7 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 interface ProfileEntry {
   title: string;
   icon: IconName;
-  /** Without it the entry is always there. */
+  /** The entry shows only while the bank enables this service. Undefined: the entry always shows. */
   service?: ServiceKey;
   visible?: boolean;
   onPress: () => void;

@@ -2,8 +2,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { thisSession } from '../../../Services/thisSession';
 import { store } from '../../../Store';
 
-/** Keeps what the bank says of a customer, unless their session is over before it is said. */
-export function forThisCustomer(): (action: UnknownAction) => void {
+/** Returns a `dispatch` for late answers: it does nothing once the customer's session is over. */
+export function dispatchInThisSession(): (action: UnknownAction) => void {
   const isCurrent = thisSession();
   return (action) => {
     if (isCurrent()) store.dispatch(action);
