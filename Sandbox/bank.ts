@@ -9,7 +9,7 @@ import { noteMonitoring } from './services/reports';
 
 interface BankRequest {
   method: string;
-  /** Path and query. */
+  /** The path with the query, without the host. */
   url: string;
   /** Header names are in lower case. */
   headers: Record<string, string | undefined>;
@@ -27,7 +27,6 @@ export interface Clock {
   now(): number;
 }
 
-/** An SMS or e-mail that the bank sent to a customer. */
 interface Message {
   at: number;
   kind: 'sms' | 'email';
@@ -46,7 +45,7 @@ export interface Fault {
   path?: string;
   /** How many more requests fail. Undefined: all of them. */
   times?: number;
-  /** How long a `slow` answer takes. The default is 3000. */
+  /** How long a `slow` answer takes, in ms. The default is 3000. */
   milliseconds?: number;
   /** A `slow` answer waits for this promise instead of a fixed time. */
   until?: Promise<void>;

@@ -13,7 +13,7 @@ export function sendCard(card: DebitCard | PlasticCard, delivery: string, now: n
   card.arrives = now + (deliveryDays[delivery] ?? 7) * DAY;
 }
 
-/** Replaces cards whose successor has arrived. The new card waits for its activation. */
+/** Delivers the ordered cards whose day of arrival has come. The customer still has to activate a new card. */
 export function deliverCards(customers: Customer[], now: number): void {
   for (const line of customers.flatMap(({ lines }) => lines)) {
     const [card] = line.cards;

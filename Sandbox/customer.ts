@@ -50,7 +50,6 @@ export interface ProviderConsent {
   lastActionDate: string;
 }
 
-/** A person who can log in, with all their products and data. */
 export interface Customer {
   username: string;
   password: string;

@@ -4,7 +4,6 @@ import type { Account } from './products';
 
 /** The interest on deposit accounts: computed day by day from the movements, and paid at the end of the year. */
 
-/** Identifies the tariff of deposit accounts. */
 export const DEPOSIT_PRICING = 'DEPOSITO';
 
 /** The yearly interest rate in per cent for the part of the balance between `from` and `to` euros. */

@@ -36,9 +36,7 @@ export interface Mandate {
   payer: string;
   /** The mandate allows a single debit only. */
   isSingle?: boolean;
-  /** When the customer requested the mandate. */
   requested: number;
-  /** When the customer requested to end the mandate. */
   endRequested?: number;
   blocked?: boolean;
 }

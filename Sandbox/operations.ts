@@ -29,7 +29,7 @@ interface Prepared {
 
 const KEY = Symbol('operations');
 
-/** All operations since the last reset, newest first. */
+/** The operations since the last reset, newest first. */
 export const operationsOf = (bank: Bank) => bank.moduleState(KEY, (): Prepared[] => []);
 
 const SIGNATURES = Symbol('signatures');
@@ -54,12 +54,11 @@ interface ConfirmationRules {
    * must send all of these headers.
    */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
-  /** The error for a wrong password. */
   wrongPassword?: [code: string, description: string];
 }
 
 interface OperationOptions<T> extends ConfirmationRules {
-  /** Checks that the data in the execute request, if it repeats any, is the prepared data. */
+  /** Checks the data that an execute request repeats: it must be the same as in the prepare request. */
   isSame?: (call: Call, data: T) => boolean;
 }
 

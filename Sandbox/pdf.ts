@@ -4,7 +4,6 @@ const textLine = (line: string, size: number) =>
   // The PDF font has only Latin-1 characters. Other characters become spaces.
   `/F1 ${size} Tf (${line.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\xff]/g, ' ')}) Tj T*`;
 
-/** Makes a minimal PDF file with a title and lines of text. */
 export function makePdf(title: string, lines: string[] = []): Uint8Array {
   const count = Math.max(1, Math.ceil(lines.length / LINES_PER_PAGE));
   const pages = Array.from({ length: count }, (_, index) => {

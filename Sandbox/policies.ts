@@ -7,7 +7,7 @@ import { availableOn, post } from './products';
 interface Cover {
   /** The code of the coverage, "DG01" to "DG06". */
   code: string;
-  /** "B" low, "M" medium or "H" high. */
+  /** "B", "M" or "H", from the cheapest to the most expensive. */
   level: string;
   /** The monthly price in euros. */
   price: number;
@@ -24,7 +24,7 @@ interface PolicyDocument {
 /** A policy made of coverages that the customer can add and remove. Each customer has at most one that hasn't ended. */
 export interface Policy {
   dossierNumber: string;
-  /** "OK" in force, "IND" about to be suspended, "STB" suspended, "CLO" ended. */
+  /** "OK" active, "IND" about to be suspended, "STB" suspended, "CLO" ended. */
   status: string;
   opened: number;
   iban: string;
@@ -34,7 +34,7 @@ export interface Policy {
   documents: PolicyDocument[];
   /** The bank has processed all premiums due until this time. */
   chargedUntil: number;
-  /** When the policy is suspended. */
+  /** When the policy's suspension begins. */
   standbyFrom?: number;
   /** Premiums that the customer's account couldn't pay. */
   unpaid?: PolicyTitle[];
@@ -110,7 +110,7 @@ export function extraFor(policy: Policy, code: string, level: string, now: numbe
 /** Changes a coverage to a new level from midnight on. `level` undefined: ends the coverage at the next premium. */
 export function changeCover(policy: Policy, code: string, level: string | undefined, now: number): void {
   const tonight = nextMidnight(now);
-  // Discard an earlier change of the same day, which would also take effect at midnight.
+  // Discard an earlier change of the same coverage today, which would also take effect at midnight.
   const begun = policy.covers.filter((cover) => cover.code === code && cover.from < tonight);
   const running = begun.find((cover) => isRunning(cover, tonight - 1));
   if (running) running.until = level ? tonight : nextPremium(now);
@@ -215,7 +215,6 @@ export const coversPage = (policy: Policy | undefined, now: number): CoversPage 
   paymentList: { titleList: policy?.unpaid ?? [] },
 });
 
-/** All coverages with the price of each level. */
 export const offerFor = ({ unavailableCovers }: Policy): CoverageOffer => ({
   agency,
   product: [

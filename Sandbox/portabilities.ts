@@ -8,7 +8,7 @@ export interface Portability {
   status: string;
   /** The outdated status that the list still shows, while the request's details already show `status`. */
   listedStatus?: string;
-  /** The customer's account at this bank. */
+  /** The account at this bank. */
   iban: string;
   from: { iban: string; bank: string };
   /** When the move takes effect. */
@@ -51,6 +51,6 @@ export const somePortabilities = (iban: string, now: number): Portability[] => [
   newPortability(iban, addWorkingDays(now, 25).getTime(), 'In sospeso', { listedStatus: 'In esecuzione' }),
 ];
 
-/** The current status. A request "In esecuzione" becomes "Completata" on its day. */
+/** The status of a request at `now`. "In esecuzione" becomes "Completata" on the day of the move. */
 export const statusOf = ({ status, day }: Portability, now: number): string =>
   status === 'In esecuzione' && day <= now ? 'Completata' : status;

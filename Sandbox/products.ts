@@ -12,7 +12,7 @@ import type { Sweep } from './sweeps';
 export interface Movement {
   number: string;
   at: number;
-  /** The amount. Negative when money leaves the account. */
+  /** Negative when money leaves the account. */
   cents: number;
   /** The banks' common two-character code for the reason of the movement. The app has a text for each code. */
   cause: string;
@@ -71,7 +71,7 @@ export interface DebitCard {
   /** The IBAN of the account that pays. */
   iban: string;
   opened: number;
-  /** The expiry date in the format MMYY. */
+  /** The card's expiry date in the format MMYY. */
   expires: number;
   /** "0" active, "W" waiting for activation, any other value blocked. */
   status: string;
@@ -80,7 +80,6 @@ export interface DebitCard {
   limits: CardLimits;
   raise: CardRaise;
   wallets: WalletEntry[];
-  /** Rounds card payments up and moves the difference to a deposit account. */
   savings?: Savings;
   /** When the new card that the customer has requested arrives. */
   arrives?: number;
@@ -90,7 +89,7 @@ export interface DebitCard {
 export interface PlasticCard {
   number: string;
   expires: number;
-  /** "W" waiting for activation, any other value is the reason for a block. Undefined: not blocked. */
+  /** "W": the card waits for its activation. Any other value is the reason for a block. Undefined: not blocked. */
   blocked?: string;
   shipped?: number;
   delivered?: number;
@@ -145,7 +144,6 @@ interface SkippedInstalment {
   dateNextSkip: number;
 }
 
-/** A credit card or another revolving credit line. */
 export interface CreditLine {
   dossierNumber: string;
   /** The codes by which the app recognises the type of card or credit line. */
@@ -212,7 +210,6 @@ export const cardInUse = ({ cards }: CreditLine, now: number): PlasticCard | und
 export const lineBehind = (lines: CreditLine[], account?: Account): CreditLine | undefined =>
   lines.find(({ dossierNumber }) => dossierNumber === account?.record?.dossierInstallmentNumber);
 
-/** Adds a movement to an account. */
 export function post(account: Account, movement: Omit<Movement, 'number'>): Movement {
   const posted = {
     number: account.dossierNumber.slice(-4) + String(account.movements.length + 1).padStart(6, '0'),

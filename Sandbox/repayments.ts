@@ -70,7 +70,6 @@ export const compositionOf = (line: CreditLine, now: number) => instalmentDue(li
 
 const month = new Intl.DateTimeFormat('it-IT', { month: 'long', year: 'numeric' });
 
-/** Records that the instalment due at `due` has been paid. */
 export function payInstalment(line: CreditLine, due: number): void {
   const { totale, revolving, uses } = instalmentDue(line, due);
   if (totale === 0) return;
@@ -81,7 +80,6 @@ export function payInstalment(line: CreditLine, due: number): void {
   line.payments.push({ at: due, cents: totale, interest, text: `Rata di ${month.format(due)}` });
 }
 
-/** A way to repay a purchase that the customer can choose afterwards. */
 interface RepaymentChoice {
   text: string;
   atOnce?: boolean;

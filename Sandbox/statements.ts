@@ -26,7 +26,6 @@ interface Entry {
 interface Ledger {
   opened: number;
   entries: Entry[];
-  /** Months between two statements. */
   monthsApart: number;
 }
 
@@ -49,14 +48,14 @@ function ledgerOf({ accounts, lines, loans }: Customer, dossierNumber: string, n
 
 const NEWEST = 12;
 
-/** Those of a product, the latest first; undefined when the customer has no such product. */
+/** The statements of an account, card or loan, newest first. Undefined: the customer has no such product. */
 export function statementsOf(customer: Customer, dossierNumber: string, now: number): Statement[] | undefined {
   const ledger = ledgerOf(customer, dossierNumber, now);
   if (!ledger) return undefined;
   const { opened, entries, monthsApart } = ledger;
   const statements: Statement[] = [];
   const today = new Date(now);
-  // Yearly statements end on December 31.
+  // A yearly statement covers January to December.
   let end = new Date(today.getFullYear(), monthsApart === 12 ? 0 : today.getMonth(), 1);
   while (end.getTime() > opened && statements.length <= NEWEST) {
     const start = new Date(end.getFullYear(), end.getMonth() - monthsApart, 1);

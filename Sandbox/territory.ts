@@ -1,8 +1,6 @@
 import { table } from '../App/Utils/municipalitiesTable';
 import { isFiscalCode } from './identifiers';
 
-/** Postcodes, regions, countries, branches and birthplaces. */
-
 interface Place {
   province: string;
   towns: string[];

@@ -46,7 +46,7 @@ export const periodicities: Record<string, number> = {
   YEARLY: 12,
 };
 
-/** The bank's name for an IBAN. All foreign banks get the same name. */
+/** The names of the bank and the branch for an IBAN. All foreign banks have the same name. */
 function bankOf(iban: string): { bank: string; agency: string } {
   if (isZyneraAccount(iban)) return { bank: 'ZYNERA ZUZIV SPA', agency: 'SEDE DI MILANO' };
   return /^(IT|$)/i.test(iban)
@@ -54,7 +54,6 @@ function bankOf(iban: string): { bank: string; agency: string } {
     : { bank: 'BANCA ESTERA', agency: '' };
 }
 
-/** The record of an account, with bank and branch derived from its IBAN. */
 export const accountRecord = (iban = '', accountName = ''): RecipientSenderCurrentAccount => ({
   ...getInfoIbanSepa(iban),
   countryCode: iban.slice(0, 2),

@@ -50,7 +50,7 @@ function startSaving(customer: Customer, now: number): void {
   }
 }
 
-/** Customers for the extra services of a current account: instalments, rounding up, moving from another bank. */
+/** Test customers for the extra services of a current account: instalments, rounding up, moving from another bank. */
 export const accountServices = (now: number): Customer[] => {
   const salary = { from: 'AEROMECCANICA OLONA SPA', cents: 203_500 };
   const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 412_360, salary, months: 2 });

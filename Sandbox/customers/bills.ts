@@ -186,7 +186,7 @@ function withTopUps(customer: Customer, now: number): void {
   }
 }
 
-/** Customers who pay taxes, bills and phone top-ups. */
+/** Test customers who pay taxes, bills and phone top-ups. */
 export const bills = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 232_400 };
   const account = (name: string, balance: number) =>

@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
-/** Customers who repay their credit card from an account at this bank or with slips at the post office. */
+/** Test customers who repay their credit card from an account at this bank or with slips at the post office. */
 export const cardRepayments = (now: number): Customer[] => {
   const salary = { from: 'SETERIE DEL LARIO SPA', cents: 206_300 };
   const account = newAccount('silvia.monti', now);

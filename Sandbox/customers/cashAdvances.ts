@@ -10,7 +10,7 @@ const DAY = 24 * HOUR;
 
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
-/** Customers for cash advances from a credit card. */
+/** Test customers for cash advances from a credit card. */
 export const cashAdvances = (now: number): Customer[] => {
   const salary = { from: 'TREFILERIE DI LECCO SPA', cents: 187_900 };
   /** Adds a purchase that is repaid in full with the next instalment. The customer can still change that. */

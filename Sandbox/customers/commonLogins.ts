@@ -6,7 +6,7 @@ import { newAccount, newCreditCard, newDebitCard, newTrivexLine, post } from '..
 
 const DAY = 86_400_000;
 
-/** Customers for the usual ways to log in: with an SMS code, with the phone's token, and in the Trivex edition. */
+/** Test customers for the usual ways to log in: with an SMS code, with the phone's token, and in the Trivex edition. */
 export const commonLogins = (now: number): Customer[] => {
   const card = withSpending(newCreditCard('mario.rossi', now), now);
   const deposit = newAccount('giulia.conti deposit', now, { kind: 'deposit', opened: now - 400 * DAY });

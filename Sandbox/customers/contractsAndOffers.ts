@@ -66,7 +66,7 @@ const messages = (now: number): InboxMessage[] => [
   },
 ];
 
-/** Customers for downloading contracts, adding an account holder, promotions and messages. */
+/** Test customers for contracts, new account holders, promotions and the bank's messages. */
 export const contractsAndOffers = (now: number): Customer[] => {
   const newest = newAccount('chiara.leoni', now, { opened: now - 5 * DAY, holders: 2 });
   post(newest, { at: newest.opened, cents: 250_000, cause: '48', text: 'BONIFICO DA CHIARA LEONI' });

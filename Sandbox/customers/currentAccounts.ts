@@ -8,7 +8,7 @@ const DAY = 86_400_000;
 
 const bergamo = { birthPlaceCode: 'A794', birthCity: 'Bergamo', birthProvince: 'BG' };
 
-/** Customers for cash deposits, banker's drafts and monthly transfers to the deposit account. */
+/** Test customers for cash deposits, banker's drafts and monthly transfers to the deposit account. */
 export const currentAccounts = (now: number): Customer[] => {
   const salary = { from: 'FILATURA SERIANA SPA', cents: 191_700 };
   const current = (name: string, given: Partial<Account> = {}) =>

@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
-/** Customers for requesting, locking and replacing debit cards. */
+/** Test customers for requesting, locking and replacing debit cards. */
 export const debitCards = (now: number): Customer[] => {
   const salary = { from: 'OFFICINE DEL VERBANO SPA', cents: 192_400 };
   const account = (name: string, balance: number) =>

@@ -23,7 +23,7 @@ function withMandates(customer: Customer, now: number): Customer {
   return customer;
 }
 
-/** Customers with and without direct debits. */
+/** Test customers for direct debits: one with debits in every state, one without any. */
 export const directDebits = (now: number): Customer[] => {
   const salary = { from: 'OFFICINE DELLA GRIGNA SPA', cents: 214_900 };
   const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 287_640, salary, months: 2 });

@@ -21,8 +21,8 @@ import { repaymentChanges } from './repaymentChanges';
 import { transfers } from './transfers';
 
 /**
- * Each file contains the customers for trying one group of features, such as transfers or loans. To find a customer,
- * search this folder for the user name.
+ * Customers are sorted by the features that they are made for: `transfers.ts` contains the customers for trying
+ * transfers. To find a certain customer, search this folder for the user name, such as "bianca.sala".
  */
 const groups: ((now: number) => Customer[])[] = [
   commonLogins,

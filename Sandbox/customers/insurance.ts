@@ -24,7 +24,7 @@ const insured = (now: number, given: Partial<InsurancePolicy>): InsurancePolicy 
   ...given,
 });
 
-/** Customers for changing or withdrawing from insurance policies. */
+/** Test customers for changing or withdrawing from insurance policies. */
 export const insurance = (now: number): Customer[] => {
   const account = (name: string, balance: number) =>
     withHistory(newAccount(name, now), now, {

@@ -16,7 +16,7 @@ const request = (customerIdentifier: string, identificationKey: string, events: 
   })),
 });
 
-/** Customers for opening the app through links, and for following requests to the bank. */
+/** Test customers for opening the app through links, and for following requests to the bank. */
 export const links = (now: number): Customer[] => {
   const account = withHistory(newAccount('nadia.costa', now), now, {
     balance: 318_940,

@@ -7,14 +7,14 @@ const DAY = 86_400_000;
 
 const lecco = { birthPlaceCode: 'E507', birthCity: 'Lecco', birthProvince: 'LC' };
 
-/** Makes a loan whose instalments the customer can skip. `skipped` lists how many days ago they were skipped. */
+/** Makes a loan whose instalments the customer can skip. `skipped`: how many days ago the customer skipped each one. */
 function flexible(name: string, now: number, skipped: number[], given?: Partial<InstalmentLoan>): InstalmentLoan {
   const loan = newLoan(name, now, { flexible: true, signed: now - 1300 * DAY, ...given });
   loan.options = skipped.map((days) => ({ kind: 'S', at: now - days * DAY, monthly: instalmentOf(loan) }));
   return loan;
 }
 
-/** Customers for skipping instalments and paying off loans early. */
+/** Test customers for skipping instalments and paying off loans early. */
 export const loans = (now: number): Customer[] => {
   const ready = flexible('tea.bosco casa', now, [400]);
   return [

@@ -60,7 +60,7 @@ function withPurchases(card: CreditLine, now: number): CreditLine {
   return card;
 }
 
-/** Customers for lists of movements: ten thousand movements, none, and movements of every kind. */
+/** Test customers for lists of movements: ten thousand movements, none, and movements of every kind. */
 export const movements = (now: number): Customer[] => {
   const full = newAccount('elena.greco deposit', now, { kind: 'deposit', opened: now - 500 * DAY });
   const current = withHistory(newAccount('paolo.riva', now), now, {

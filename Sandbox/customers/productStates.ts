@@ -19,7 +19,6 @@ const named = (cardDescription: string, brand = 'M') => ({
   brand,
 });
 
-/** One credit card in each possible state. */
 function creditCards(now: number): CreditLine[] {
   const unused = (name: string, brand: string, given: Partial<CreditLine> = {}) =>
     newCreditCard(name, now, { general: named(name, brand), ...given });
@@ -45,7 +44,6 @@ function creditCards(now: number): CreditLine[] {
   ];
 }
 
-/** Accounts and debit cards in each possible state. */
 function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
   const salary = { from: 'TIPOGRAFIA LARIANA SRL', cents: 176_300 };
   const current = ['di casa', 'dei viaggi', 'di lavoro', 'delle vacanze'].map((name, index) =>
@@ -102,7 +100,7 @@ const request = (name: string, code: string) => ({
 
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
 
-/** Customers who have products in every possible state, for the home and the product pages. */
+/** Test customers who have products in every possible state, for the home and the product pages. */
 export const productStates = (now: number): Customer[] => [
   newCustomer({
     username: 'carla.riva',

@@ -7,7 +7,7 @@ const DAY = 86_400_000;
 
 const como = { birthPlaceCode: 'C933', birthCity: 'Como', birthProvince: 'CO' };
 
-/** Customers for changing the monthly instalment or the account that pays it. */
+/** Test customers for changing the monthly instalment or the account that pays it. */
 export const repaymentChanges = (now: number): Customer[] => [
   newCustomer({
     username: 'luisa.ferrari',

@@ -19,7 +19,7 @@ const withPhones = (customer: Customer, ...names: string[]): Customer => ({
   })),
 });
 
-/** Customers with unusual logins: an expired password, no code needed, or too many phones. */
+/** Test customers with unusual logins: an expired password, no code needed, or too many phones. */
 export const specialLogins = (now: number): Customer[] => [
   newCustomer({
     username: 'rita.fontana',

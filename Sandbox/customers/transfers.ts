@@ -84,7 +84,7 @@ function withOrders(customer: Customer, now: number): Customer {
 
 const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO' };
 
-/** Customers for transfers: to own accounts and to others, immediate, scheduled and recurring. */
+/** Test customers for transfers: to own accounts and to others, immediate, scheduled and recurring. */
 export const transfers = (now: number): Customer[] => {
   const salary = { from: 'VETRERIA DEL PO SPA', cents: 241_300 };
   const account = (name: string, balance: number) =>

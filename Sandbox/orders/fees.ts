@@ -1,5 +1,3 @@
-/** The fees for transfers. */
-
 type Fee = 'BONIFICO_OUT_SEPA' | 'BONIFICO_OUT_SEPA_PRIORITARI' | 'COMMISSIONE_BONIFICO_ISTANTANEO';
 
 interface Band {

@@ -5,7 +5,6 @@ import { startOfDay } from '../../App/Utils/dates';
 import { isIban } from '../identifiers';
 import type { Order, OrderKind } from './order';
 
-/** The rules for one kind of payment. */
 interface Kind {
   /** The name that the customer reads in the account's movements. */
   name: string;

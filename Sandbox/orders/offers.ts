@@ -21,7 +21,7 @@ export const planOver = (cents: number, months: number, tan = TAN): RepaymentPla
   return { months, monthly, total: monthly * months, tan, taeg: Math.round(taeg * 100) / 100 };
 };
 
-/** The first letter of the refusal codes: "P" for postal slips, "S" for MAVs, "W" for transfers. */
+/** The first letter of the codes for refused instalments: "P" for postal slips, "S" for MAVs, "W" for transfers. */
 const reasonPrefix = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
 
 const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' };
@@ -54,7 +54,6 @@ function shortageCode({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrd
   return available < cents + fees ? '99' : '';
 }
 
-/** The plan in the format of the bank's answers. */
 const planRecord = ({ months, monthly, total, tan, taeg }: RepaymentPlan) => ({
   monthLife: months,
   monthlyCentAmount: monthly,

@@ -46,7 +46,6 @@ export interface Order {
   key: string;
   kind: OrderKind;
   state: OrderState;
-  /** When the customer placed the order. */
   placed: number;
   /** When the bank executes the order: the requested day, or the next possible day. */
   day: number;
@@ -64,7 +63,6 @@ export interface Order {
   recurring?: RecurringPlan;
   /** The key of the recurring order that created this payment. */
   madeBy?: string;
-  /** When the payer was charged. */
   charged?: number;
   /** Additional data that only this kind of payment has, such as the rows of a tax form. */
   details?: Record<string, unknown>;
