@@ -8,12 +8,10 @@ import type { ServiceOption } from '../../Utils/productCatalog';
 import { isTrivexApp } from '../../Utils/settings';
 
 interface ServiceEntriesProps {
-  /** A heading above the list. */
   title?: string;
   entries: Pick<ServiceOption, 'title' | 'icon' | 'onPress'>[];
 }
 
-/** Lists buttons that open a product's services. Renders nothing if there are no services. */
 export const ServiceEntries = ({ title, entries }: ServiceEntriesProps) =>
   entries.length > 0 && (
     <View style={styles.entries}>

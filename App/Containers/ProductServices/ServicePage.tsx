@@ -18,13 +18,11 @@ interface ServicePageProps {
   /** Shows "Annulla" in the header. A press asks this question before the customer leaves. */
   quit?: LeaveQuestion & { onConfirm: () => void };
   trackingPath?: PageName;
-  /** Shown below the title. */
   help?: ReactNode;
   bottom?: ReactNode;
   children: ReactNode;
 }
 
-/** The layout of a product's service pages: a header, the content, and buttons at the bottom. */
 export function ServicePage(props: ServicePageProps) {
   const { title, back, onBack, quit, help, bottom, children } = props;
   const [isLeaving, setIsLeaving] = useState(false);

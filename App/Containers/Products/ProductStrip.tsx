@@ -10,14 +10,12 @@ import { CardPlaceholder } from './ProductCard/CardPlaceholder';
 interface ProductStripProps<Product> {
   products: Product[];
   renderCard: (product: Product) => ReactElement;
-  /** The position of the card in view. */
   index: number;
   select: (index: number) => void;
   /** A new key restarts the carousel at `index`. Needed when the product was selected elsewhere in the app. */
   stripKey: string;
 }
 
-/** The carousel of product cards at the top of a product tab. */
 export function ProductStrip<Product extends { id: string }>(props: ProductStripProps<Product>) {
   const { products, renderCard, index, select, stripKey } = props;
   const isKnown = useSelector(userSelectors.areProductsKnown);
@@ -52,7 +50,7 @@ export function ProductStrip<Product extends { id: string }>(props: ProductStrip
 
 const styles = StyleSheet.create({
   slide: { flexGrow: 1, paddingHorizontal: 6 },
-  /** As high as a product card. */
+  /** The message for an empty list is as high as a product card. */
   empty: {
     minHeight: 164,
     justifyContent: 'center',

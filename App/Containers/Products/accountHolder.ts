@@ -15,7 +15,6 @@ export function useHolderRegistry(account: AccountOwnership | undefined): Regist
   return person?.registry;
 }
 
-/** The full name of the account's holder. */
 export function useAccountHolder(account: AccountOwnership): string {
   const holder = useHolderRegistry(account);
   return [holder?.name, holder?.surname].filter(Boolean).join(' ');

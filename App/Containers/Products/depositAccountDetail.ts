@@ -32,7 +32,6 @@ export async function getDepositAccountDetail({
   return data === undefined ? undefined : (data?.depositAccountDetails ?? null);
 }
 
-/** A deposit account's details as a read for `useRead`. */
 export const depositAccountDetail = (deposit: BankAccount) => ({
   key: ['depositAccountDetail', deposit.dossierNumber] as const,
   ask: () => getDepositAccountDetail(deposit),
@@ -41,7 +40,6 @@ export const depositAccountDetail = (deposit: BankAccount) => ({
 const UNUSABLE_STATUSES = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
 
 interface LinkedDeposit {
-  /** The deposit account that is linked to the current account. */
   linked?: BankAccount;
   /** The last deposit account that was checked. If none is linked, the customer could link this one. */
   last?: BankAccount;

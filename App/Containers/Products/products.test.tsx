@@ -90,7 +90,6 @@ test('lists show products in use, then requested ones, then the rest, and last t
   ]);
 });
 
-/** The customer's cards, with pause setting and delivery state. */
 const useCards = () =>
   useCardFacts(useCardProducts().filter(isNoRequest), { wants: () => ['setting', 'delivery'], onFail });
 

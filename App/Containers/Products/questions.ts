@@ -54,7 +54,6 @@ export const cardSetting = (cardId: string, isCredit = true) => ({
   ask: () => loadInControlSetting(cardId, isCredit),
 });
 
-/** The delivery state of a new credit card. */
 export function cardDelivery(card: RevolvingAccount) {
   // While a card is being renewed, the new card is the second in the list.
   const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];

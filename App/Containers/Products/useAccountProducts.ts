@@ -17,8 +17,7 @@ interface AccountLists {
   current: BankAccount[];
   deposit: BankAccount[];
   requests: RequestInProgress[];
-  /** Whether the customer can request another current account. */
-  offered: boolean;
+  canRequestAccount: boolean;
 }
 
 type Account = GenericProduct<ContoType>;
@@ -32,14 +31,14 @@ const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: 
 });
 
 /** Sorts active accounts first, then requested ones, then the rest. The last entry is an account to request. */
-function arrangeAccounts({ current, deposit, requests, offered }: AccountLists): AccountProduct[] {
+function arrangeAccounts({ current, deposit, requests, canRequestAccount }: AccountLists): AccountProduct[] {
   const accounts = [
     ...current.map((account) => entry('C_COR', account, getBankAccountState(account))),
     ...deposit.map((account) => entry('C_DEP', account, getDepositAccountState(account))),
   ];
   return [
     ...arrange(accounts, requestEntries(requests), ({ state }) => (state === 'ACTIVE' ? -1 : 1)),
-    ...(offered ? [entry('C_COR', noProduct, 'INACTIVE')] : []),
+    ...(canRequestAccount ? [entry('C_COR', noProduct, 'INACTIVE')] : []),
   ];
 }
 
@@ -48,8 +47,8 @@ export function useAccountProducts(): AccountProduct[] {
   const deposit = useSelector(userSelectors.getDepositAccountLightVisibleFromUI);
   const currentRequests = useSelector(userSelectors.getBankAccountRequestsInProgress);
   const depositRequests = useSelector(userSelectors.getDepositAccountRequestsInProgress);
-  const offered = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  return arrangeAccounts({ current, deposit, requests: [...currentRequests, ...depositRequests], offered });
+  const canRequestAccount = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
+  return arrangeAccounts({ current, deposit, requests: [...currentRequests, ...depositRequests], canRequestAccount });
 }
 
 interface Page {

@@ -27,8 +27,7 @@ interface CardLists {
   debit: DebitCardAccount[];
   accounts: BankAccount[];
   requests: RequestInProgress[];
-  /** Whether the customer can request a credit card. */
-  offered: boolean;
+  canRequestCard: boolean;
 }
 
 type Card = GenericProduct<CardType>;
@@ -58,7 +57,7 @@ function placeOf({ type, state }: Card): number {
 }
 
 /** Adds the cards that the customer can request: a debit card for each account without one, and a credit card. */
-function arrangeCards({ credit, debit, accounts, requests, offered }: CardLists) {
+function arrangeCards({ credit, debit, accounts, requests, canRequestCard }: CardLists) {
   const cards: Card[] = [...credit.map(creditCard), ...debit.map((card) => debitCard(card, accounts))];
   const withoutCard = accounts.filter(
     (account) =>
@@ -68,10 +67,10 @@ function arrangeCards({ credit, debit, accounts, requests, offered }: CardLists)
     ...withoutCard.map((product) => ({
       ...debitCard(product, []),
       state: 'INACTIVE' as const,
-      // If several debit cards are offered, the IBAN shows which account each card is for.
+      // If several debit cards are canRequestCard, the IBAN shows which account each card is for.
       account: (withoutCard.length > 1 && product.iban) || undefined,
     })),
-    ...(offered ? [{ ...creditCard(noProduct), state: 'INACTIVE' as const }] : []),
+    ...(canRequestCard ? [{ ...creditCard(noProduct), state: 'INACTIVE' as const }] : []),
   ];
   return [...arrange(cards, requestEntries(requests), placeOf), ...offers];
 }
@@ -95,14 +94,14 @@ export function useCardProducts(): CardProduct[] {
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const requests = useSelector(userSelectors.getCartaZyneraRequestsInProgress);
   const canRequest = useSelector(() => getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI'));
-  return arrangeCards({ credit, debit, accounts, requests, offered: canRequest && isCreditCardOffered(credit) });
+  return arrangeCards({ credit, debit, accounts, requests, canRequestCard: canRequest && isCreditCardOffered(credit) });
 }
 
 /** `setting`: whether a card is paused. `delivery`: the delivery state of a new credit card. */
 type CardFact = 'setting' | 'delivery';
 
 interface CardFacts {
-  /** The facts to load for a card. Facts that are already cached are returned in any case. */
+  /** The data to load for a card. Data that is already cached is returned in any case. */
   wants: (card: Card) => CardFact[];
   onFail: (failure: unknown, fact: CardFact, card: Card) => void;
 }

@@ -7,7 +7,7 @@ import { getTolvenaBalance, hasBankAccountBlockedDebitCards } from '../../Utils/
 export function useInstalments(account: BankAccount | undefined) {
   const products = useSelector(userSelectors.getProducts);
   const debitCards = useSelector(userSelectors.getDebitCardLight);
-  /** In cents. Null: the account has no credit line. */
+  /** The balance of the account's credit line in cents. Null if the account has no such line. */
   const saldoTolvena = getTolvenaBalance(account, products);
   const canPayInInstalments =
     saldoTolvena !== null && !!account && !hasBankAccountBlockedDebitCards(account, debitCards);

@@ -60,7 +60,7 @@ async function loadDetails(): Promise<OndevaDetails | null> {
   // Details are reloaded only after a change of the policy, which also changes the list of policies.
   if (known) await refreshProducts();
   const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
-  // The old details stay on the screen, but this failure shows that they may be outdated.
+  // The bank no longer sends details. The old ones stay on the screen, but this failure marks them as unconfirmed.
   if (known && !details) throw new BankFailure('malformed');
   if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
   return details ?? null;

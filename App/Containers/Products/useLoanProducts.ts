@@ -22,8 +22,7 @@ interface LoanLists {
   revolvingCredits: RevolvingAccount[];
   trivexLines: RevolvingAccount[];
   requests: RequestInProgress[];
-  /** Whether the customer can request a personal loan. */
-  offered: boolean;
+  canRequestLoan: boolean;
 }
 
 type LoanProduct = GenericProduct<LoanCardType>;
@@ -44,7 +43,7 @@ function arrangeLoans(lists: LoanLists): AnyLoan[] {
     ...lists.revolvingCredits.map((line) => ({ ...entry('CR', line), state: getCrState(line) })),
     ...lists.trivexLines.map((line) => ({ ...entry('VQ', line), state: getVQStateSync(line) })),
   ];
-  const place: LoanProduct[] = lists.offered ? [{ ...entry('PP', noProduct), state: 'INACTIVE' }] : [];
+  const place: LoanProduct[] = lists.canRequestLoan ? [{ ...entry('PP', noProduct), state: 'INACTIVE' }] : [];
   return [...arrange(loans, requestEntries(lists.requests), (loan) => (isLoanInUse(loan) ? -1 : 1)), ...place];
 }
 
@@ -67,7 +66,7 @@ export function useLoanProducts(): AnyLoan[] {
     revolvingCredits,
     trivexLines,
     requests,
-    offered: canRequest && isPersonalLoanOffered(leads),
+    canRequestLoan: canRequest && isPersonalLoanOffered(leads),
   });
 }
 
@@ -83,7 +82,7 @@ const isListComplete = ({ type, product }: LoanProduct) =>
   type === 'CR' || (type === 'CQS' && isCessioneDelQuintoSaldato(product));
 
 interface LoanFacts {
-  /** The facts to load for a loan. Facts that are already cached are returned in any case. */
+  /** The data to load for a loan. Data that is already cached is returned in any case. */
   wants: (loan: LoanProduct) => LoanFact[];
   onFail: (failure: unknown, fact: LoanFact) => void;
 }
@@ -119,7 +118,7 @@ export function useLoanFacts(loans: LoanProduct[], { wants, onFail }: LoanFacts)
     const state = states[index];
     return {
       ...loan,
-      // Null after a failed request, so that the loan's card stops showing a loading state.
+      // After a failed request the state is null, so that the loan's card stops showing a loading state.
       statoPratica: state?.failure ? (state.data ?? null) : state?.data,
       option: flexible[index]?.data,
       rate: rates[index]?.data,

@@ -56,7 +56,6 @@ export function useProductInView<Product extends { id: string }>(
     index,
     selected: products[index],
     select: (position: number) => setChosen(products[position]?.id),
-    /** A new key restarts the carousel of cards. */
     stripKey: [jumps, ...ids].join(),
   };
 }

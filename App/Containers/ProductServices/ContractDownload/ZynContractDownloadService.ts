@@ -24,7 +24,7 @@ const depositAccount = monitor('HB_CONTO_DEPOSITO', 'info_servizi');
 
 interface DigitalContract {
   type: DigitalContractType;
-  /** Encrypted: the bank's `dossierNumber_enc`. */
+  /** The encrypted dossier number (`dossierNumber_enc`). */
   dossierNumber: string;
   fiscalCode: string;
   /** Downloads the contract of the account's instalment service (Tolvena) instead of the account's own. */
@@ -67,7 +67,7 @@ const services: Partial<Record<TipoPratica, string>> = {
   LCP: 'contrattoLineaDiCreditoPrivativa',
 };
 
-/** Takes only the path of the bank's link: its host is not the one that the app calls. */
+/** The path of the bank's download link. The link's host is dropped, because the app must call another one. */
 function printingPath(link: string): `/${string}` {
   const segment = settings.baseApiURL.split('/').at(-1) ?? '';
   const at = link.indexOf(segment);
@@ -80,7 +80,7 @@ interface ServletContract {
   type: ContractType;
   codiceCliente?: string;
   dossier: PraticaSmall;
-  /** Encrypted. Only salary-backed loans (CQS) need it. */
+  /** The encrypted fiscal code, needed only for salary-backed loans (CQS). */
   fiscalCode?: string | null;
 }
 
@@ -92,7 +92,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   if (!answer) return false;
   const [link = ''] = answer.objReturn;
   if (type === 'CQS') {
-    // Accept only a path: a link to another host would send the customer's data there.
+    // The bank's link must be a path: a link to another host would send the customer's data there.
     if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
     await openPdf({
       name,
@@ -128,7 +128,6 @@ type PaperCopy =
 /** Query values are sent unescaped, so an e-mail address such as "name+bank@…" would lose its plus. */
 const escaped = (email: string) => email.replace(/[%&+#]/g, encodeURIComponent);
 
-/** Asks the bank to send the contract by post. */
 export const paperCopy: Operation<PaperCopy> = {
   kind: 'paperCopy',
   confirmedBy: 'tap',

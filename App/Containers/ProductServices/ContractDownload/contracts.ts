@@ -5,7 +5,7 @@ interface Contract {
   title: string;
   /** The product's name in analytics. */
   product: string;
-  /** If this service is switched off, the contract isn't offered. */
+  /** The contract is hidden if the bank has switched this service off. */
   service?: ServiceKey;
 }
 

@@ -18,14 +18,14 @@ import { texts } from './texts';
 
 export interface ZynContractDownloadProps {
   contractType: ContractType;
-  /** Unencrypted, as in the product lists. */
+  /** The unencrypted dossier number, as in the product lists. */
   dossierNumber: string;
   trackingPath: PageName;
   /** The code of an insurance policy, shown after the contract's title. */
   insuranceName?: string;
 }
 
-/** Which contract: the product's own, or that of an account's instalment service (Tolvena). */
+/** The contract to download: the product's own, or that of an account's instalment service (Tolvena). */
 type Which = 'own' | 'tolvena';
 
 /** The account whose contract is downloaded. For a debit card, this is the account that the card draws on. */
@@ -75,7 +75,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   const { title, product, service } = { service: undefined, ...contracts[contractType] };
   const { getIsServiceEnabled } = useProductServices();
   const { run } = useOneAtATime();
-  /** The contract that exists on paper only. `isDrawerOpen`: the customer is asked whether to send it by post. */
+  /** A contract that exists on paper only. The drawer asks the customer whether the bank should send it by post. */
   const [paperContract, setPaperContract] = useState<{ which: Which; isDrawerOpen: boolean }>({
     which: 'own',
     isDrawerOpen: false,

@@ -13,7 +13,6 @@ import { ServicePage } from '../ServicePage';
 import { amount, rate } from './conditionPages';
 import type { ConditionPage } from './conditionPages';
 
-/** The credit limit, the rates and the fees of a card or credit line. */
 export function EconomicConditions({ row, dossierNumber, params }: ProductPageProps<ConditionPage>) {
   const { page, back, content, contentNames, costs } = row;
   const withExpiry = !!params.scadenzaCarta;

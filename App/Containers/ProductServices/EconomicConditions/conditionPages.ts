@@ -17,7 +17,6 @@ export interface ConditionPage extends ProductPage {
   content?: ContentPage;
   /** Where the first title of the content document is shown: as the page's title or above its first section. */
   contentNames?: 'page' | 'section';
-  /** The fees, shown below the credit limit and the rates. */
   costs: (card: DatiCarta) => Section;
 }
 

@@ -1,6 +1,6 @@
 export const accountAgeLabel = 'Da quanti anni hai aperto il conto?';
 
-/** How long the customer's account has been open. `value`: the number of years that the app calculates with. */
+/** Answers to how long ago an account was opened. `value`: the years from which the app calculates the opening year. */
 export const accountAges = [
   { value: 2, label: 'Da meno di 2 anni' },
   { value: 4, label: 'Tra 3 e 4 anni fa' },

@@ -7,7 +7,7 @@ const verdicts = ['OK', 'KO', 'NA'] as const;
 export type IbanVerdict = (typeof verdicts)[number];
 
 interface CheckAnswer {
-  /** Stands at the top level of the answer, not inside its `data`. */
+  /** The result of the IBAN check, which the bank sends next to the answer's `data`, not inside it. */
   messageResponse?: { result?: string | null } | null;
 }
 

@@ -53,7 +53,7 @@ test.each([
 test('a refused upload shows an error, and no review is requested', async () => {
   jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
   await open();
-  // Of an empty file the bank complains in an answer that otherwise looks like all others.
+  // The bank refuses an empty file with an error in a normal answer (status 200).
   read.mockResolvedValue(new File([], 'isee.pdf'));
   await press('Carica da Documenti');
   await waitFor(() => expect(message()).toBe('Errore nel servizio, riprovare più tardi'));

@@ -138,7 +138,6 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
   };
 }
 
-/** Changes the monthly instalment of a credit card or credit line. */
 export function CardRateModify(props: CardRateProps) {
   const { row } = props;
   const flow = useCardRateModify(props);

@@ -66,7 +66,6 @@ const Counts = ({ rules, option }: Pick<FlexibleLoan, 'rules' | 'option'>) => (
   </>
 );
 
-/** Changes the instalment of a loan whose contract allows a limited number of changes. */
 export function LoanRateModify({ dossierNumber }: ProductPageProps) {
   const t = useTexts(content, texts);
   const [isDone, setIsDone] = useState(false);

@@ -15,13 +15,12 @@ const { choice: words } = texts;
 interface RateChoiceProps {
   current: number | string | null | undefined;
   bounds: Bounds;
-  /** The customer may also type an amount between the bounds. */
+  /** True if the customer may also type an amount between the minimum and the maximum. */
   canType: boolean;
   choice: InstalmentChoice;
   onChange: (choice: InstalmentChoice) => void;
 }
 
-/** Lets the customer choose the monthly instalment: the minimum, the maximum or an amount of their own. */
 export function RateChoice({ current, bounds, canType, choice, onChange }: RateChoiceProps) {
   const { kind } = choice;
   const kinds: InstalmentKind[] = canType && Number(bounds[1]) ? ['M', 'N', 'P'] : ['M', 'N'];
@@ -44,7 +43,7 @@ export function RateChoice({ current, bounds, canType, choice, onChange }: RateC
         label={heading}
         values={kinds}
         selected={kind}
-        // Clear the typed amount: otherwise it would still count while the field is empty.
+        // Clear the amount typed earlier: otherwise it would still count while the field is empty.
         onChangeSelected={(next) => onChange({ kind: next, typed: null })}
         style={styles.list}
       >

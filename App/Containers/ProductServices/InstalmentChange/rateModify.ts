@@ -8,23 +8,23 @@ import { composizioneRata, flexibleOption, statoPratica } from '../../Products/q
 
 /** The monthly instalments that the bank offers for a credit card. Amounts are in cents. */
 export interface CardInstalments {
-  /** Sent back to the bank unchanged. */
+  /** The dossier's state, which a request sends back to the bank unchanged. */
   statoPratica?: unknown;
   possibileScegliereRataPersonalizzata?: boolean | null;
   rataAttualeSelezionata?: number | string | null;
   /** The first instalment is the minimum, the third the maximum. */
   listaRate?: { value?: number | string | null }[] | null;
-  /** Dates as text, such as "05/02/2026". */
+  /** Billing dates as text, such as "05/02/2026". */
   dataRataBilling?: string | null;
   dataUltimoBilling?: string | null;
 }
 
 /** The plan for repaying a card's debt with a new instalment. */
 export interface CardClaim {
-  /** In months. */
+  /** The number of months until the debt is repaid. */
   maxDurata?: number | null;
   maxImporto?: number | null;
-  /** Missing if the bank couldn't calculate a plan. */
+  /** The new instalment. Missing if the bank couldn't calculate a repayment plan. */
   rataCalcolo?: number | string | null;
   pianiCambioRataCP?: { durata?: number | null; finanziato?: number | null }[] | null;
 }
@@ -108,7 +108,7 @@ export const cardRateChange: Operation<CardChange> = {
 
 interface LoanChange {
   dossierNumber: string;
-  /** Sent back to the bank unchanged. */
+  /** The loan's option to change instalments, which the request sends back to the bank unchanged. */
   option: DettaglioPraticaEvasta['dettaglioOpzione'];
   plan: RepaymentPlan;
 }

@@ -17,7 +17,6 @@ import { useNextInstalment } from './useNextInstalment';
 import type { Section, SectionId } from './useNextInstalment';
 import { instalmentsOf, UsePage } from './UsePage';
 
-/** Shows the next instalment's parts and purchases. The customer can still change how some purchases are repaid. */
 export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextInstalmentParams>) {
   const { row, dossierNumber, params } = props;
   const flow = useNextInstalment(props);

@@ -15,7 +15,6 @@ import type { SectionId } from './useNextInstalment';
 export const instalmentsOf = ({ durata, importoMensPromo }: CardUse): string =>
   `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}`;
 
-/** Describes how a purchase is repaid, and how it was repaid before the customer changed that. */
 function describeRepayment(use: CardUse): string {
   const { descrizioneUtilizzo, tipoRimborsoOriginarioDescrizione: before, dataCambioTipoRimborso: changed } = use;
   const since = changed?.time ? ` il ${printDate(changed.time)}` : '';
@@ -29,7 +28,6 @@ interface UsePageProps {
   onModify: () => void;
 }
 
-/** The page of a purchase that is part of the next instalment. */
 export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
   const isPromotion = section === 'PROMO';

@@ -14,7 +14,6 @@ export interface NextInstalmentPage extends ProductPage {
   useNode?: PageName;
   /** The analytics page for a changed repayment type. */
   changed: PageName;
-  /** The screen on which the customer changes the monthly instalment. */
   rateModify?: 'CreditCardRateModify' | 'PrivativeCreditLineRateModify';
   canSkip?: boolean;
 }

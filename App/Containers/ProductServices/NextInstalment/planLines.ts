@@ -1,4 +1,4 @@
-/** If `sign` is missing, `indexOf` returns -1 and the cut counts from the end. The bank's texts were always read so. */
+/** If `sign` is missing, `indexOf` returns -1, so the text is cut near its end instead. */
 const upTo = (text: string, sign: string, more = 0) => text.slice(0, text.indexOf(sign) + more);
 const after = (text: string, sign: string, more: number) => text.slice(text.indexOf(sign) + more);
 

@@ -20,7 +20,7 @@ export async function getJokerFlag(dossierNumber: string): Promise<boolean | und
     query: { agreement },
   });
   if (!answer) return undefined;
-  // This service answers with a bare list. All others wrap their lists in an envelope.
+  // The service for card details answers with a bare list. All others wrap their lists in an envelope.
   if (!Array.isArray(answer)) throw new BankFailure('malformed');
   return !!(answer as CardDetails[])[0]?.statoCarta?.jokerFlag;
 }

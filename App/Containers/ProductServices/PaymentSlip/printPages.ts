@@ -7,7 +7,6 @@ export interface PrintPage extends ProductPage {
   productName: string;
   /** The product's name in analytics after a code was sent, if it differs from `productName`. */
   codelineProduct?: string;
-  /** The product's name in log messages. */
   logName: string;
 }
 

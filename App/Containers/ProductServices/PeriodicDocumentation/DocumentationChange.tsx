@@ -26,12 +26,10 @@ const isPhone = (text: string) => /^3\d{8,9}$|\*{6}\d{4}$/.test(text);
 interface DocumentationChangeProps {
   current: Documentation;
   flow: DocumentationFlow;
-  /** Explains the monthly SMS with the data for the payment slip. */
   phoneHelp: ReactNode;
   page: PageName;
 }
 
-/** Changes how a product's documents are sent: format, e-mail address, and for some products periodicity or phone. */
 export function DocumentationChange({ current, flow, phoneHelp, page }: DocumentationChangeProps) {
   const { t, kind } = flow;
   const [isDigital, setIsDigital] = useState(current.isDigital);

@@ -13,7 +13,6 @@ import type { DocumentationPage } from './documentationPages';
 import { periodicities } from './periodicities';
 import { usePeriodicDocumentation } from './usePeriodicDocumentation';
 
-/** Shows how the customer receives a product's statements: only digitally, or also on paper. */
 export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage, DocumentationParams>) {
   const { row, params } = props;
   const { product, page } = row;

@@ -30,7 +30,7 @@ interface DocumentService {
 }
 
 export interface DocumentationChoice {
-  /** True: no paper documents. */
+  /** True if the customer gets no paper documents. */
   isDigital: boolean;
   email: string;
   /** Months between two statements. Accounts only. */

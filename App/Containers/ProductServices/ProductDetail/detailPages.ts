@@ -7,9 +7,7 @@ import { texts } from './texts';
 export interface DetailPage extends ProductPage {
   content: ContentPage;
   title: string;
-  /** The label of the header's back button. */
   back?: string;
-  /** The contract that the customer can download on this page. */
   contract?: ContractType;
 }
 

@@ -29,11 +29,9 @@ export interface DetailRow {
 interface ProductDetailProps {
   row: DetailPage;
   dossierNumber: string;
-  /** Replaces `row.title`. */
   title?: string;
   /** Rows in an inner array are shown side by side. */
   rows: (DetailRow | DetailRow[])[];
-  /** Shown above the rows. */
   notice?: ReactNode;
   onPressBack?: () => void;
   children?: ReactNode;

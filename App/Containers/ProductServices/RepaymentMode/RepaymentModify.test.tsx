@@ -33,7 +33,6 @@ async function reachAccount() {
   await screen.findByLabelText('IBAN');
 }
 
-/** Fills in the account step and opens the summary. */
 async function fillIn(iban: string) {
   await reachAccount();
   await type('IBAN', iban.toLowerCase());

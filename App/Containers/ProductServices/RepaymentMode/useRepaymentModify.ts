@@ -82,14 +82,13 @@ function useIbanVerdict(page: RepaymentModifyPage['page']) {
   return {
     check: (form: HolderForm) => setChecked({ iban: form.iban, fiscalCode: form.fiscalCode }),
     isChecking: !needsNoCheck && (answer.isLoading || answer.isRefreshing),
-    /** Repeats the last check. Undefined unless that check has failed. */
+    /** Repeats the IBAN check. Undefined unless the last check has failed. */
     retry: !needsNoCheck && answer.failure !== undefined && answer.data === undefined ? answer.retry : undefined,
     verdictOf: (form: HolderForm) =>
       knownVerdict(form.iban) ?? (form.iban === iban && form.fiscalCode === fiscalCode ? answer.data : undefined),
   };
 }
 
-/** Changes the account for a product's instalments. The customer signs on the bank's web page or on paper. */
 export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
   const { row, dossierNumber, params } = props;
   const { page, productName } = row;
@@ -266,7 +265,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     checkHolder,
     reachRecap(): void {
       const expiry = persona?.identityDocuments?.[0]?.expirationDate;
-      // Decide this only once: an answer that arrives later must not change the flow's steps.
+      // Choose digital or paper signature only here: an answer that arrives later must not change the flow's steps.
       setIsDigital(!!expiry && isValidDate(expiry) && verdict === 'OK' && !!contact.data);
       reach(4, texts.recap.title.builtIn);
     },

@@ -15,7 +15,6 @@ interface ZynCointestatarioDrawerProps {
   onConfirm: () => void;
 }
 
-/** Shows the account that a second holder will join. The next step is the bank's web form. */
 export function ZynCointestatarioDrawer({
   visible = false,
   onClose,

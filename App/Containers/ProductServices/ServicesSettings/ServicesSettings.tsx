@@ -11,7 +11,6 @@ import { JoinAccount } from '../SecondHolder';
 import { ServiceEntries } from '../ServiceEntries';
 import { useServicesSettings } from './useServicesSettings';
 
-/** Lists the services and settings of one product. */
 export function ServicesSettings(props: ProductPageProps) {
   const { account, services, settings, upload } = useServicesSettings(props);
   // The services of a revolving credit are listed on the product's own page.

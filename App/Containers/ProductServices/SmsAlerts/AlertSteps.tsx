@@ -28,7 +28,6 @@ interface AlertStepsProps {
   flow: SmsFlow;
 }
 
-/** The steps to switch on or change an SMS alert: phone number, and for some alerts a threshold or e-mails. */
 export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   const { product } = row;
   const { t, save, reach } = flow;

@@ -123,8 +123,7 @@ function SingleAlert({ row, flow }: PartProps) {
   const { title, link, explanation } = flow.t.alerts[code];
   // Credit lines have no threshold.
   const hasThreshold = product === 'CA' || isOfDigitalBank(row);
-  // Revolving credits can't switch their alert on or off with this link. Accounts and debit cards switch on with a
-  // button.
+  // The link that switches an alert on or off. Revolving credits have none, accounts and debit cards only one for off.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
     <ServicePage

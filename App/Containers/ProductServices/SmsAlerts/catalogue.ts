@@ -1,6 +1,5 @@
 import { settings } from '../../../Utils/settings';
 
-/** The bank's codes for its SMS alerts. */
 export type AlertCode = 'DISPO' | 'ASSBON' | 'UTIL' | 'PROMOINST' | 'EVASTA' | 'AVVSALDO';
 
 interface AlertTexts {

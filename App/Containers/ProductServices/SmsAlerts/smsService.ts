@@ -20,10 +20,10 @@ import type { SmsPage } from './smsPages';
 /** An SMS alert kept by the digital bank. A change must send the whole record back. */
 interface CustomerService {
   serviceCode?: string | null;
-  /** 94: the alert is on. */
+  /** The alert's state. 94 means on. */
   state?: number | string | null;
   contact?: string | null;
-  /** In euros. */
+  /** The alert's threshold in euros. */
   threshold?: number | string | null;
   serviceDescription?: string | null;
 }
@@ -46,7 +46,7 @@ export interface SmsAlert {
   code: AlertCode;
   isOn: boolean;
   phone: string;
-  /** In euros. 0: no threshold. */
+  /** The alert's threshold in euros. 0 means none. */
   threshold: number;
 }
 
@@ -57,7 +57,6 @@ interface SmsAlerts {
   services?: Servizi;
 }
 
-/** What identifies the product at the bank. */
 export interface SmsProduct {
   product: PagedProduct;
   dossierNumber: string;
@@ -98,7 +97,6 @@ const fromService = (code: AlertCode, { iscritto, contatto }: Servizio): SmsAler
   threshold: 0,
 });
 
-/** Loads a product's SMS alerts from the digital bank and the older servlets. */
 export const smsAlerts = ({ alerts: offered, hasList }: SmsPage, product: SmsProduct) => ({
   key: keyOf(product.dossierNumber),
   async ask(): Promise<SmsAlerts | undefined> {
@@ -128,7 +126,7 @@ export interface AlertChange extends SmsProduct {
   code: AlertCode;
   isOn: boolean;
   phone: string;
-  /** In euros. A number for accounts, text for cards. */
+  /** The new threshold in euros: a number for accounts, text for cards. */
   threshold?: number | string;
   /** The customer's e-mail address. With `byEmail`, promotions are also sent there. */
   email?: string;

@@ -14,7 +14,6 @@ import type { StatementPage } from './statementPages';
 import { texts } from './texts';
 import { useStatementAndDocuments } from './useStatementAndDocuments';
 
-/** Lists the statements and other documents of one product, which the customer can download. */
 export function StatementAndDocuments(props: ProductPageProps<StatementPage>) {
   const { content, title } = props.row;
   const t = useTexts(content, texts);

@@ -36,7 +36,7 @@ export async function getCustomerCommunicationsBD(
     'CustomerCommunications',
     { query: { dossierNumber, ndg } },
   );
-  // The answer can contain a list and errors. Treat that as a failure.
+  // If the bank sends errors together with a list of documents, treat the answer as a failure.
   if (answer?.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
   return (
     answer &&

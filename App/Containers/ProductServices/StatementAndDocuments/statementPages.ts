@@ -4,7 +4,6 @@ import type { StatementRoute } from '../routes';
 
 export interface StatementPage extends ProductPage {
   content: ContentPage;
-  /** The product's name, shown above its documents. */
   title: string;
 }
 

@@ -42,7 +42,7 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
     if (!isDigital && dossier) return getCustomerCommunicationsBAU(dossier);
     throw new Error(`No product ${dossierNumber}`);
   }
-  // A link may open the screen before the products are loaded. Then this changes the key, and the documents load again.
+  // Part of the cache key: if a link opens the screen before the products are loaded, the documents load again later.
   const isKnown = !!(isDigital ? listed : dossier);
   const documents = useRead(['statements', dossierNumber, isKnown], ask, { onFail });
   const ofTolvena = useRead(

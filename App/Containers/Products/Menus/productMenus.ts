@@ -178,7 +178,6 @@ function debitCard({ dossierNumber }: MenuTarget, { debitCards }: HeldProducts):
 function creditCard({ dossierNumber }: MenuTarget, { creditCards, dossiers, agreement }: HeldProducts): Menus {
   const numbers = dossierNumber ? [dossierNumber] : creditCards.map((card) => card.dossierNumber);
   const cards = numbers.map((number) => dossiers.find(({ idPratica }) => idPratica === number)?.datiCarta);
-  /** Is a card blocked for one of these reasons? */
   const isBlockedBy = (reasons: string) =>
     cards.some((card) => card?.bloccoCarta && isOneOf(card.causaleBloccoCarta, reasons));
   const works = cards.some((card) => !card?.bloccoCarta);
@@ -271,6 +270,5 @@ const menus: Partial<Record<IdProduct, (target: MenuTarget, held: HeldProducts) 
   VQ: trivexLine,
 };
 
-/** The menus of services and settings that the product's state allows. */
 export const menusOf = (target: MenuTarget, held: HeldProducts): Menus =>
   menus[target.type]?.(target, held) ?? { services: [], settings: [] };

@@ -15,7 +15,6 @@ export interface ProductMenuEntry {
 }
 
 interface MenuProduct extends MenuTarget {
-  /** A card's expiry date, passed on to the card's screens. */
   scadenza?: string | number | null;
 }
 

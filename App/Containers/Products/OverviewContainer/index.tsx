@@ -24,10 +24,8 @@ export interface OverviewHandle {
 
 interface OverviewContainerProps<Movement> {
   headerTitle: string;
-  /** Lets the customer switch between lists of products. */
   tabNode?: ReactNode;
   carouselNode: ReactNode;
-  /** Buttons for the services of the product in view. */
   operationsNode?: ReactNode;
   /** The product's latest movements. Undefined hides the whole section. */
   movements?: Movements<Movement>;

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '../../../Components/Shimmer';
 import { Palette, Space } from '../../../Theme';
 
-/** Shown instead of a product's card while the customer's products are loading. */
 export const CardPlaceholder = ({ delay = 0 }: { delay?: number }) => (
   <View style={styles.card}>
     <View style={styles.name}>

@@ -24,15 +24,14 @@ interface ProductCardProps {
   onSettingsIconPress?: () => void;
   /** Pauses a payment card, or ends its pause. */
   onChangeProductState?: () => void;
-  /** For the button at the bottom, such as "Attiva la carta". Undefined hides the button. */
+  /** Called by the button at the bottom, such as "Attiva la carta". Undefined hides the button. */
   onButtonPress?: () => void;
-  /** For the link "Vuoi saldare?" on a loan's card. */
+  /** Called by the link "Vuoi saldare?" on a loan's card. */
   onLinkPress?: () => void;
-  /** For the icon that explains early repayment on a loan's card. */
+  /** Called by the icon that explains early repayment on a loan's card. */
   onInfoPress?: () => void;
 }
 
-/** The card of a product that the customer has, has requested or can request. */
 export function ProductCard({ product, smallCard = false, ...props }: ProductCardProps) {
   const { onProductNamePress, onSettingsIconPress, onButtonPress, onLinkPress, onInfoPress } = props;
   const face = faceOf(product, smallCard);
@@ -95,7 +94,6 @@ const isHideable = (fact: Fact) => 'hiddenWith' in fact;
 interface FactTextProps {
   fact: Fact;
   hidden: boolean;
-  /** The fact is in one of two columns. */
   half: boolean;
 }
 

@@ -15,7 +15,6 @@ interface ZynProductBaseProps {
   label: string;
   onProductNamePress?: () => void;
   imageNameLeft?: ReactNode;
-  /** Undefined hides the settings icon. */
   onSettingsIconPress?: () => void;
   /** The customer can't press the card itself, but can press the buttons on it. */
   productDisabled?: boolean;
@@ -25,7 +24,6 @@ interface ZynProductBaseProps {
   changeProductStateText?: string;
   onChangeProductState?: () => void;
   showProductNameArrowIcon?: boolean;
-  /** False for the small cards on the home. */
   hasMinHeight?: boolean;
   /** The card shows one part of a product, with a link to the part's details. */
   pack?: boolean;

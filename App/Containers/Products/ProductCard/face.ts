@@ -4,14 +4,12 @@ import type { Brand } from './BrandSeal';
 
 interface Labelled {
   label: string;
-  /** Shown in large type. */
   big?: boolean;
 }
 
-/** An amount in cents. Undefined: not known. */
+/** An amount in cents, or undefined if the amount isn't known. */
 interface AmountFact extends Labelled {
   cents: number | undefined;
-  /** The amount is still loading. */
   isLoading?: boolean;
   /** The customer can hide this amount. One switch hides the amounts on all cards with the same value. */
   hiddenWith?: BalanceSwitch;
@@ -34,7 +32,6 @@ export interface Dot {
   variant?: StateVariant;
 }
 
-/** The content of a product's card, from top to bottom. */
 export interface Face {
   name: string;
   /** The last digits of the card or account number. Screen readers say them to identify the product. */
@@ -46,7 +43,7 @@ export interface Face {
   circuit?: string;
   /** Each inner array is one row, whose facts are shown side by side. */
   rows: Fact[][];
-  /** Null: the state is still loading. */
+  /** The product's state. Null while the state is loading. */
   state?: Dot | null;
   stateTitle?: string;
   /** The text of the link next to the state. */
@@ -55,9 +52,7 @@ export interface Face {
   info?: string;
   link?: string;
   button?: string;
-  /** The customer can't press the card. */
   disabled?: boolean;
-  /** Shows an arrow: pressing the card opens the product's details. */
   arrow?: boolean;
   settings?: boolean;
   /** The card may get a button once more data has loaded. Keeps room for the button, so that the page doesn't jump. */

@@ -13,7 +13,6 @@ const icons: Partial<Record<IdProduct, IconName>> = {
   ASS: 'icon-zyner-assicurazioni',
 };
 
-/** The card of a product that the customer has requested, but the bank hasn't opened yet. */
 export const requestFace = ({ product }: GenericProduct<'REQUEST_IN_PROGRESS'>): Face => ({
   name: product.summary,
   icon: product.productType && icons[product.productType],

@@ -1,7 +1,7 @@
 import { actions, store, useSelector } from '../../../Store';
 import type { Face } from './face';
 
-/** Has the customer hidden the balance on cards like this one? `toggle` hides or shows it on all of them. */
+/** `hidden`: has the customer hidden the balance on this kind of card? `toggle` hides or shows it on all such cards. */
 export function useBalanceSwitch({ rows }: Face): { hidden: boolean; toggle?: () => void } {
   const { showBalanceOnCards, showBalanceOnTrivex } = useSelector((state) => state.cachedData);
   const hiddenWith = rows.flat().flatMap((fact) => ('hiddenWith' in fact && fact.hiddenWith) || [])[0];

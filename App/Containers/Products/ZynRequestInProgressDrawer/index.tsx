@@ -10,11 +10,9 @@ import { settings } from '../../../Utils/settings';
 interface ZynRequestInProgressDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** The page under which analytics record that the drawer was opened. */
   trackingPath?: PageName;
 }
 
-/** The web site's address without "https://". */
 const siteName = settings.trackingRequestInProgress.replace(/^https?:\/\//, '');
 
 const openBrowserForRequestInProgress = () => void Linking.openURL(settings.trackingRequestInProgress).catch(() => {});
