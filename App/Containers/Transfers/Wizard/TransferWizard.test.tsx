@@ -326,6 +326,24 @@ test('if the summary stays open past midnight, it shows the new day before anyth
   expect(printDate(lastOrder()?.day)).toBe('13/03/2026');
 });
 
+test('if it gets too late for an urgent transfer, the summary shows an ordinary one before anything is sent', async () => {
+  await begin('BonificiSepa');
+  await payBruno('5');
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Bonifico urgente' }));
+  await giveReason('Regalo');
+  await screen.findByText(/importo è inferiore a 100,00 €/);
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+  expect(screen.getByText('Sì')).toBeOnTheScreen();
+  setClock('2026-03-12T12:30');
+  await press('Conferma con PASSWORD');
+  expect(await screen.findByText('No')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  await confirm();
+  await isDone();
+  expect(lastOrder()).toMatchObject({ urgent: false });
+});
+
 test('after an invalid authorisation, the customer goes back and prepares the transfer again', async () => {
   await payForBooks('5');
   const { handle } = bank;

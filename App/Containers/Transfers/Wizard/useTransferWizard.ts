@@ -187,8 +187,10 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     confirm: async () => {
       const { order } = operation;
       if (!order) throw new StepNotDone();
-      // After midnight the summary shows a past day: prepare and show the transfer again before it is sent.
-      if (kind !== 'standingOrder' && printDate(firstDay(order.day)) !== printDate(order.day)) {
+      // After midnight the summary shows a past day, and after noon the bank makes no urgent transfers: prepare and show the
+      // transfer again before it is sent.
+      const isDayOver = kind !== 'standingOrder' && printDate(firstDay(order.day)) !== printDate(order.day);
+      if (isDayOver || (order.isUrgent && !isUrgentOffered(values.day))) {
         await prepare();
         showMessage('warning', summaryChanged);
         throw new StepNotDone();
