@@ -87,7 +87,6 @@ export interface Customer {
   getsDocumentsByPost?: boolean;
   /** The IBANs in the customer's profile. The default is the customer's current accounts. */
   registeredIbans?: string[];
-  /** The customer's consents for other companies to read account data. */
   providerConsents?: ProviderConsent[];
   /** The customer lets the bank estimate the carbon footprint of purchases. */
   hasFootprint?: boolean;

@@ -35,7 +35,6 @@ export const shops: Shop[] = [
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** The given day and hour of an earlier month. */
 function monthsBefore(now: number, months: number, day: number, hour = 9): number {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() - months, day, hour).getTime();
@@ -59,7 +58,6 @@ interface AccountHistory {
   salary: { from: string; cents: number };
   rent?: { to: string; iban: string; cents: number };
   bills?: { company: string; cents: number }[];
-  /** A transfer to the deposit account each month. */
   savings?: { to: Account; cents: number };
   /** Credit lines whose instalments the account pays. */
   lines?: CreditLine[];

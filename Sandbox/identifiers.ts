@@ -16,11 +16,9 @@ function checkLetter(text: string): string {
   return String.fromCharCode(65 + (sum.reduce((all, one) => all + one, 0) % 26));
 }
 
-/** Whether a person's fiscal code has the right length and check letter. */
 export const isFiscalCode = (code: string): boolean =>
   code.length === 16 && checkLetter(code.slice(0, 15)) === code[15];
 
-/** Whether a company's VAT number has 11 digits and the right check digit. */
 export function isVatCode(code: string): boolean {
   const parts = Array.from(code, (digit, index) => Number(digit) * (index % 2 ? 2 : 1));
   return /^\d{11}$/.test(code) && parts.reduce((all, one) => all + one - (one > 9 ? 9 : 0), 0) % 10 === 0;
@@ -55,7 +53,6 @@ export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600
   return `IT${String(98n - (BigInt(asNumber) % 97n)).padStart(2, '0')}${account}`;
 }
 
-/** Whether the text is an IBAN with the right check digits. */
 export function isIban(iban: string): boolean {
   if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return false;
   const digits = Array.from(iban.slice(4) + iban.slice(0, 4), (sign) => parseInt(sign, 36)).join('');

@@ -15,7 +15,6 @@ function movementTitle(debt: Debt): string {
   return debt.cards.length > 0 ? 'Rata carta di credito' : 'Rata linea di credito';
 }
 
-/** The movement that an instalment makes in the account that pays it. */
 export function instalmentMovement(debt: Debt, at: number, cents: number): Omit<Movement, 'number'> {
   const title = movementTitle(debt);
   return { at, cents: -cents, cause: '15', title, text: `${title} ${debt.dossierNumber}`.toUpperCase() };

@@ -160,7 +160,6 @@ export const paymentsOf = (loan: InstalmentLoan, now: number): LinePayment[] => 
     })),
 ];
 
-/** The loan in the format of the servlets' answers. */
 export const stateOfLoan = (loan: InstalmentLoan, now: number): StatoPratica => ({
   numeroPratica: loan.dossierNumber,
   scadenza: 5,

@@ -2,7 +2,6 @@ import { addWorkingDays } from '../App/Utils/calendar';
 import type { Customer } from './customer';
 import { digitsOf } from './identifiers';
 
-/** A company that collects its customers' bills by direct debit. */
 export interface Company {
   id: string;
   name: string;
@@ -44,7 +43,6 @@ export interface Mandate {
 /** `requested` and `ending` mandates wait for the company's answer, which takes a working day. */
 export type MandateState = 'requested' | 'active' | 'blocked' | 'ending' | 'ended';
 
-/** When the company answers a request made at `requested`. */
 export const companyAnswerDate = (requested: number): number => addWorkingDays(requested, 1).getTime();
 
 export function stateOfMandate({ requested, endRequested, blocked }: Mandate, now: number): MandateState {

@@ -29,7 +29,6 @@ export interface Policy {
   opened: number;
   iban: string;
   covers: Cover[];
-  /** Codes of coverages that this customer can't choose. */
   unavailableCovers: string[];
   documents: PolicyDocument[];
   /** The bank has processed all premiums due until this time. */

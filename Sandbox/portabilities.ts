@@ -43,7 +43,6 @@ export function newPortability(
   };
 }
 
-/** Example requests with different states. The list shows an outdated status for the last one. */
 export const somePortabilities = (iban: string, now: number): Portability[] => [
   newPortability(iban, now + 20 * DAY, 'In esecuzione'),
   newPortability(iban, now - 60 * DAY, 'Completata'),

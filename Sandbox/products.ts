@@ -97,7 +97,6 @@ export interface PlasticCard {
   arrives?: number;
 }
 
-/** A plan for paying a purchase back in equal monthly instalments. */
 export interface RepaymentPlan {
   months: number;
   /** The monthly instalment in cents. */

@@ -11,8 +11,6 @@ import { availableOn, availableOnLine, balanceOf, cardInUse, lendsCash, owedOn }
 import type { Account, CreditLine, DebitCard } from './products';
 import { compositionOf } from './repayments';
 
-/** Converts customers and their products to the records in the bank's answers. */
-
 const fullName = ({ name, surname }: Person) => `${name} ${surname}`.toUpperCase();
 
 const dossierOf = ({ agreement, customerIdentifier, ndg, person }: Customer, dossierNumber: string) => ({

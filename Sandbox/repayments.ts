@@ -42,7 +42,6 @@ export const sharedDebt = (line: CreditLine): number => Math.max(0, owedOn(line)
 export const runningPlans = ({ uses }: CreditLine): CardUse[] =>
   uses.filter(({ plan, repaid = 0 }) => plan && repaid < plan.months);
 
-/** The agreed monthly instalment in cents that applies at `due`. */
 const monthlyAt = ({ monthly, unchanged }: CreditLine, due: number) =>
   unchanged && due <= unchanged.due ? unchanged.monthly : monthly;
 

@@ -56,7 +56,6 @@ function isAppPage({ method, url = '/', headers }: IncomingMessage): boolean {
   );
 }
 
-/** This machine's address for phones in the same network. */
 function networkAddress(): string | undefined {
   const all = Object.values(networkInterfaces()).flatMap((addresses) => addresses ?? []);
   return all.find(({ family, internal }) => family === 'IPv4' && !internal)?.address;

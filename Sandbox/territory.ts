@@ -6,7 +6,6 @@ interface Place {
   towns: string[];
 }
 
-/** The towns of each postcode. The bank knows only these postcodes. */
 const postcodes: Record<string, Place> = {
   '00184': { province: 'RM', towns: ['Roma'] },
   '10121': { province: 'TO', towns: ['Torino'] },

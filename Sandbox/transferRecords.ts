@@ -11,8 +11,6 @@ import { isRevocable } from './orders';
 import type { Order, OrderKind, OrderState, RecurringPlan } from './orders/order';
 import { digitsOf } from './identifiers';
 
-/** Converts transfers to the records in the bank's answers. */
-
 /** Converts cents to euros, because the transfer services send amounts in euros. */
 export const euros = (cents: number): number => cents / 100;
 
@@ -36,7 +34,6 @@ const statuses: Record<OrderState, TransferStatus> = {
   revoked: 'DELETED',
 };
 
-/** The number of months between two payments, by the name of the interval. */
 export const periodicities: Record<string, number> = {
   MONTHLY: 1,
   BIMONTHLY: 2,
@@ -95,7 +92,6 @@ export const transferSummary = (customer: Customer, order: Order) => ({
   recipientCurrentAccount: payeeAccount(customer, order),
 });
 
-/** The states of transfers outside the SEPA area, as the customer reads them. */
 const foreignStates: Record<OrderState, string> = {
   draft: 'Assegnato',
   booked: 'Assegnato',

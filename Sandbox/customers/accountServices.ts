@@ -10,7 +10,6 @@ const DAY = 86_400_000;
 
 const varese = { birthPlaceCode: 'L682', birthCity: 'Varese', birthProvince: 'VA' };
 
-/** Recent card payments of an account with instalments: days ago, shop, cents. The last one is still pending. */
 const purchases: [days: number, shop: string, cents: number][] = [
   [9, 'Officina del Ciclo', 18_990],
   [6, 'Libreria Il Segnalibro', 4_550],
@@ -38,7 +37,6 @@ function buy(account: Account, now: number): Account {
   return account;
 }
 
-/** Activates the rounding-up of card payments, and applies it to the payments of the last month. */
 function startSaving(customer: Customer, now: number): void {
   const [card] = customer.debitCards;
   const [current, deposit] = customer.accounts;

@@ -13,7 +13,7 @@ function creditCard(name: string, cardDescription: string, now: number, given: P
 
 const milano = { birthPlaceCode: 'F205', birthCity: 'Milano', birthProvince: 'MI' };
 
-/** Test customers for each way to confirm an operation. Two have several cards, so that tests notice a mix-up of cards. */
+/** Test customers for each way to confirm an operation. Two have several cards, so that tests notice a mix-up. */
 export const confirmations = (now: number): Customer[] => {
   const salary = { from: 'CARTIERA DEL NAVIGLIO SPA', cents: 214_600 };
   const [home, travel] = ['di casa', 'dei viaggi'].map((name, index) =>

@@ -27,7 +27,6 @@ function fillWithSavings(deposit: Account, now: number, count = 10_000): Account
   return deposit;
 }
 
-/** Card purchases of every kind: with an instalment plan, in a foreign currency, refunded. */
 const purchases = (now: number): CardUse[] => [
   {
     at: now - 20 * HOUR,

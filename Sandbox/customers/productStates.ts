@@ -65,7 +65,6 @@ function accounts(now: number): Pick<Customer, 'accounts' | 'debitCards'> {
   };
 }
 
-/** Credit lines of every kind, including blocked, expired and closed ones. */
 function lines(now: number): CreditLine[] {
   const line = (name: string, given: Partial<CreditLine>) =>
     withSpending(newCreditCard(`sara.galli ${name}`, now, { cards: [], ...given }), now, { months: 3, each: 2 });

@@ -12,7 +12,7 @@ const torino = { birthPlaceCode: 'L219', birthCity: 'Torino', birthProvince: 'TO
 
 const day = (text: string) => Date.parse(text) - 3_600_000;
 
-/** Test customers for changing personal data: one with a complete profile, one who lives abroad, one with only a loan. */
+/** Test customers for changing personal data: with a complete profile, with an address abroad, with only a loan. */
 export const profile = (now: number): Customer[] => {
   const salary = { from: 'TORREFAZIONE STURA SPA', cents: 224_500 };
   const account = (name: string) => withHistory(newAccount(name, now), now, { balance: 318_020, salary, months: 2 });

@@ -5,7 +5,6 @@ import { withHistory, withSpending } from '../history';
 import { digitsOf } from '../identifiers';
 import { newAccount, newCreditCard } from '../products';
 
-/** Registers other phones that can sign the customer's operations. */
 const withPhones = (customer: Customer, ...names: string[]): Customer => ({
   ...customer,
   tokens: names.map((name, index) => ({

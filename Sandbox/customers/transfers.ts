@@ -34,7 +34,6 @@ const contactOf = ({ iban, ...contact }: typeof bruno): Contact => ({
   region: '',
 });
 
-/** The given day of another month, at 6 a.m. */
 function monthsFrom(now: number, months: number, day: number): number {
   const date = new Date(now);
   return new Date(date.getFullYear(), date.getMonth() + months, day, 6).getTime();

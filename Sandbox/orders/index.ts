@@ -130,7 +130,6 @@ const nameOf = ({ payee: { name = '', lastName = '' } }: Order) => `${name} ${la
 
 const INTERNAL = '0821';
 
-/** Takes the money for an order ("out") or refunds it ("back"). */
 function moveMoney(customer: Customer, order: Order, at: number, way: 'out' | 'back'): void {
   const { account, line, fromLine } = sharesOf(customer, order);
   const { name, cause } = kinds[order.kind];
