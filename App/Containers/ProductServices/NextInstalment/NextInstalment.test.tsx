@@ -53,11 +53,11 @@ test('the bank saves the chosen repayment type, even if its answers are slow', a
 });
 
 test('after cancelling at the code, the customer still sees the next instalment for every repayment type', async () => {
-  const letGo = holdBack(bank, CHOICE);
+  const releaseAnswer = holdBack(bank, CHOICE);
   await openChange();
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await press('Conferma modifica rimborso');
-  await letGo();
+  await releaseAnswer();
   await screen.findByLabelText('Codice di conferma');
   fireEvent.press(screen.getAllByRole('button', { name: 'Annulla' }).at(-1)!);
   await waitFor(() => expect(screen.getAllByRole('radio', { name: /passerà da/ })).toHaveLength(3));

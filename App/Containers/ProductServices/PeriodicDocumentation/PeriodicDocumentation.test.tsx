@@ -31,11 +31,11 @@ test('an account can switch to digital documents and back to paper', async () =>
 
   await press('Modifica');
   fireEvent.press(await screen.findByRole('radio', { name: 'Digitale e cartaceo' }));
-  const asked = jest.spyOn(bank, 'handle');
+  const requests = jest.spyOn(bank, 'handle');
   await press('Avanti');
   await waitFor(() => expect(settings()).toMatchObject({ isDigital: false, months: 6 }));
   // The customer hasn't changed the periodicity, so the app sends back the bank's own value: a number.
-  const change = asked.mock.calls.find(([{ method }]) => method === 'PUT');
+  const change = requests.mock.calls.find(([{ method }]) => method === 'PUT');
   expect(JSON.parse(change?.[0].body ?? '')).toMatchObject({ customerService: { periodicity: 6 } });
 });
 
