@@ -193,7 +193,7 @@ describe('the linked account', () => {
     await screen.findByText('Riepilogo');
     bank.faults = [{ kind: 'lost', path: '/referenceCurrentAccounts', times: 1 }];
     await confirmWithPassword(customer.password);
-    // The accounts have changed places: the customer can now choose the previous one.
+    // The linked account has changed, so the customer can now choose the previous one.
     await screen.findByRole('radio', { name: new RegExp(before!.iban) });
     expect(shownMessage()).toMatch(/^Non sappiamo se l'operazione/);
   });

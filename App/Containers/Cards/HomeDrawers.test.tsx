@@ -10,7 +10,7 @@ import { actions, store } from '../../Store';
 import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice';
 import { HomeDrawers } from './HomeDrawers';
 
-// Fake timers, because a drawer opens only after the previous one has closed.
+// A drawer opens only after the previous one has closed. Fake timers shorten the wait.
 jest.useFakeTimers();
 
 const bank = startBank();

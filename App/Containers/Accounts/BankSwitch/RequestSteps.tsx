@@ -183,7 +183,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
             onNext: ulvesta.sign,
             back: toChoices.back,
             onBack: () => {
-              // Back from the contract, the customer answers these questions again.
+              // After going back from the contract, the customer answers the questions about the transfers again.
               change({ outgoing: undefined, recurring: undefined, announcer: undefined });
               toChoices.onBack();
             },
@@ -287,7 +287,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         hasIcon
         onIconPress={() => setDrawer('day')}
         onChangeDate={(text) =>
-          // Uses 06:00, so that the date stays the same in other time zones.
+          // Stores the chosen day as 06:00, so that the date stays the same in other time zones.
           change({ portabilityDate: new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0) })
         }
       />
@@ -378,7 +378,6 @@ interface EntryListProps {
   isIban?: boolean;
 }
 
-/** A list of text fields. When all of them are filled in, the customer can add another. */
 function EntryList({ label, more, entries, onChange, findProblem, isIban = false }: EntryListProps) {
   const write = (id: number) => (text: string) =>
     onChange(entries.map((entry) => (entry.id === id ? { id, text } : entry)));

@@ -66,7 +66,7 @@ function Home({ t: { home }, requests, open, openDrawer }: Ulvesta) {
 
 const isWaiting = ({ dossierStatus }: RequestRecord) => !!dossierStatus?.includes('In attesa di firma');
 
-/** The status text that the customer reads, and its colour. Completed requests have no colour. */
+/** A request's status, as the customer reads it, and its colour. Completed requests have no colour. */
 function stateOf(request: RequestRecord): [text: string, variant?: StateVariant] {
   const { dossierStatus: status } = request;
   if (!status || status === 'Rifiutata') return ['Rifiutata', 'blocked'];

@@ -126,7 +126,6 @@ async function saveOnce(signing: Signing) {
   return answer;
 }
 
-/** Saves the request, and has the customer sign its contract. */
 export const signature: Operation<Signing, SavedRequest> = {
   kind: 'ulvestaSignature',
   confirmedBy: 'signature',

@@ -139,7 +139,6 @@ function payerOf(known: PayerRecord | undefined): Payer {
   return isItalian(payer) && city ? { ...payer, city: '', place: { city, province: provinceOf(known) } } : payer;
 }
 
-/** The form's values from a suspended request. */
 export const recordOf = (request: RequestRecord): UlvestaModel => ({
   ...newRecord(),
   portingIban: request.portingIban ?? '',

@@ -12,7 +12,7 @@ type Extent = 'all' | 'some';
 type Announcer = 'customer' | 'zynera';
 
 export interface Entry {
-  /** Identifies the field, also after fields above it were removed. */
+  /** Identifies a text field, even after fields above it were removed. */
   id: number;
   text: string;
 }
@@ -106,7 +106,8 @@ const isNeeded: Partial<Record<Step, (record: UlvestaModel) => boolean>> = {
   ibanList: ({ hasOutgoing, outgoing }) => hasOutgoing && outgoing === 'some',
   recurring: ({ hasRecurring }) => hasRecurring,
   recurList: ({ hasRecurring, recurring }) => hasRecurring && recurring === 'some',
-  // Not needed for outgoing payments alone: the bank informs their payees in any case.
+  // This step asks who announces the new IBAN. Outgoing payments don't need it: the bank informs their payees in any
+  // case.
   announcement: ({ hasIncoming, hasRecurring }) => hasIncoming || hasRecurring,
 };
 
@@ -129,7 +130,6 @@ export const stepsOf = (record: UlvestaModel): Step[] => steps.filter((step) => 
 const areValid = (entries: Entry[], findProblem: (text: string) => string | undefined) =>
   entries.every(({ text }) => findProblem(text) === undefined);
 
-/** Whether the customer has filled in all that the step needs. */
 export const isComplete: Record<Step, (record: UlvestaModel) => boolean> = {
   oldAccount: ({ portingIban }) => ibanProblem(portingIban) === undefined,
   newAccount: ({ portabilityDate }) => dayProblem(portabilityDate) === undefined,

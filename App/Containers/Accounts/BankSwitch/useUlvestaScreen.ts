@@ -212,7 +212,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       }),
     );
 
-  // The contract exists once the request is saved, and `sign.prepared` contains its number only after the next render.
+  // Saving the request creates the contract. Only after the next render does `sign.prepared` contain its number, so an
+  // effect opens the PDF.
   const [contractsWanted, setContractsWanted] = useState(0);
   const openContract = useEffectEvent(() =>
     download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, confirmation.title.builtIn, 5),

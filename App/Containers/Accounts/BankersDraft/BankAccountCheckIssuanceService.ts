@@ -11,7 +11,6 @@ import type { ShippingAddress } from './draft';
 
 interface Draft {
   account: ChosenAccount;
-  /** Name of the payee, as the customer typed it. */
   recipient: string;
   cents: number;
   deliveryMethod: ShippingAddress['type'];
@@ -19,7 +18,7 @@ interface Draft {
 }
 
 interface PreparedDraft extends Correlated {
-  /** Sent back to the bank unchanged, except for the account. Amounts are in euros. */
+  /** The draft in the bank's answer. It is sent back unchanged, except for the account. Amounts are in euros. */
   cheque?: { amount?: number | null; fees?: number | null } | null;
 }
 

@@ -65,7 +65,7 @@ function Steps({ deposit }: { deposit: CashDeposit }) {
   const { t, form, newCode } = deposit;
   return (
     <ZynStepFlow
-      // Once the code exists there is nothing left to cancel, so the customer can leave without a question.
+      // Once the deposit code exists, there is nothing left to cancel, so the customer can leave without a question.
       question={newCode ? undefined : t.cancelDrawer}
       leave={deposit.toIntro}
       trackingPath={deposit.trackingPath}
@@ -122,7 +122,6 @@ const Facts = ({ deposit, cents }: { deposit: CashDeposit; cents?: number | null
   );
 };
 
-/** The first page: the code that is still valid, and the button to create a new one. */
 function Intro({ deposit }: { deposit: CashDeposit }) {
   const { t, codes, active, trackingPath } = deposit;
   const [isConfirming, setIsConfirming] = useState(false);

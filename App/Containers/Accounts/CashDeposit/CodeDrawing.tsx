@@ -9,12 +9,11 @@ import type { SisalQrCode } from './qrCode';
 
 interface CodeDrawingProps {
   code: SisalQrCode;
-  /** Replaces the built-in `text` if set. */
+  /** A note from the content document. If set, it replaces the built-in `text`. */
   note?: string | null;
   text: TextPiece[];
 }
 
-/** The QR code for the shop's till, and a note on what the customer has to bring. */
 export function CodeDrawing({ code, note, text }: CodeDrawingProps) {
   const { width } = useWindowDimensions();
   return (

@@ -1,7 +1,7 @@
 /** A code with which the customer can pay in cash at a shop. */
 export interface SisalQrCode {
   qrCodeIdentifier?: string | null;
-  /** In euros. */
+  /** The amount to pay in, in euros. */
   amount?: number | null;
   /** Local time of the shops' network, such as "31122026 23:59:59". */
   qrCodeGenerateDate?: string | null;
@@ -31,7 +31,6 @@ export const isExpired = (text: string): boolean => Date.now() > toTimestamp(tex
  */
 export const printDay = (text: string): string => text.replace(/^(\d\d)(\d\d)(\d{4}).*$/, '$1/$2/$3');
 
-/** The content of the QR code. */
 export const generateQRValue = ({ qrCodeIdentifier, amount, qrCodeExpireDate }: SisalQrCode): string =>
   ['NSB000421', qrCodeIdentifier, Math.round(Number(amount) * 100), qrCodeExpireDate].join('||');
 

@@ -16,7 +16,7 @@ export interface ListedMovement extends Omit<AccountTransaction, 'executionDate'
 }
 
 export interface InstalableMovement extends Omit<ListedMovement, 'amount' | 'executionDate'> {
-  /** Cents. Negative only for expenses that the bank hasn't booked yet. */
+  /** Amount in cents. Negative only for expenses that the bank hasn't booked yet. */
   amount: number;
   executionDate: number;
   descForView: string;
@@ -51,7 +51,7 @@ export function toDay(value: DateLike | null | undefined): number {
   return date.getTime() + (isMidnight ? 6 * HOUR : 0);
 }
 
-/** "BONIFICO A VOSTRO FAVORE" as "Bonifico a vostro favore". */
+/** Turns "BONIFICO A VOSTRO FAVORE" into "Bonifico a vostro favore". */
 const toSentenceCase = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
 
 function toAccounted(movement: ListedMovement): InstalableMovement {

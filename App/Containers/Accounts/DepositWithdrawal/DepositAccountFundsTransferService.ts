@@ -44,7 +44,6 @@ function withParts(account: RecipientSenderCurrentAccount | null | undefined, na
   return { ...account, ...parts, countryCode: 'IT' };
 }
 
-/** Moves money from a deposit account back to the linked current account. */
 export const fundsTransfer: Operation<FundsTransfer, PreparedFundsTransfer> = {
   kind: 'fundsTransfer',
   isPayment: true,

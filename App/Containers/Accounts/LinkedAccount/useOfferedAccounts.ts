@@ -43,7 +43,7 @@ export function useOfferedAccounts(current: string) {
     isChecking: isAbroad && reach.isLoading,
     leave: (typed: string) => {
       setCheckedIban(typed);
-      // The same IBAN again, after the bank failed to answer: ask once more.
+      // The customer leaves the field with the same IBAN, and the bank's last check of it has failed: check it again.
       if (typed === checkedIban && reach.failure) reach.retry();
     },
     /** For an account abroad, the customer has to upload a document that proves who holds it. */

@@ -31,7 +31,6 @@ interface TransactionCheckboxProps {
   onPress: () => void;
 }
 
-/** A movement with a checkbox. A press anywhere on the row ticks it. */
 export function TransactionCheckbox({ movement, checked, onPress }: TransactionCheckboxProps) {
   const { fontScale } = useWindowDimensions();
   return (

@@ -75,7 +75,6 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const [stage, setStage] = useState<'intro' | 'single' | 'multiple' | 'done'>('intro');
   const [ticked, setTicked] = useState<string[]>([]);
-  /** The bank's latest offer, and the movements that it is for. */
   const [latestOffer, setLatestOffer] = useState<{ movements: InstalableMovement[]; offer: Offer }>();
   const [chosenPlan, choosePlan] = useState<string>();
 
@@ -189,7 +188,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     total: sumOf(chosen),
     count: chosen.length,
     isTotalReached: sumOf(chosen) >= MIN_INSTALMENTS_AMOUNT,
-    /** The movements that the plans are for. */
+    /** The movements for which the bank has offered the current plans. */
     movements: latestOffer?.movements ?? [],
     plans,
     plan,
@@ -204,7 +203,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
         setStage('single');
       }).catch(() => {}),
     addOthers: () => {
-      // The plans for the single movement are still loading.
+      // Ignore the press while the plans for the single movement are still loading.
       if (isBusy()) return;
       setTicked(first ? [keyOf(first)] : []);
       setStage('multiple');

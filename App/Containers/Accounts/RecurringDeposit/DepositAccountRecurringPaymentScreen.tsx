@@ -103,7 +103,6 @@ function Steps({ flow }: FlowProps) {
   );
 }
 
-/** The first page: the current monthly payment, or a description of the service if there is none. */
 function Details({ flow }: FlowProps) {
   const { t, plan, isActive, trackingPath } = flow;
   const { details, help, ending } = t;

@@ -59,7 +59,6 @@ export const topUp: Operation<TopUp, PreparedTopUp> = {
     }),
 };
 
-/** Cancels the monthly payment into a deposit account. */
 export const topUpEnding: Operation<Omit<TopUp, 'firstDay'>, Correlated> = {
   kind: 'recurringTopUpEnding',
   isRepeatable: true,

@@ -180,7 +180,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
     chooseDay: (day: number) => setForm((last) => ({ ...last, day, isDayChosen: true })),
     start: () => {
       const { cents = null, day } = isActive ? plan : {};
-      // Prefill once: a later answer of the bank must not overwrite what the customer enters.
+      // Prefill the form only when it opens: a later answer of the bank must not overwrite what the customer enters.
       setForm({ cents, day, isDayChosen: day !== undefined && !hasGivenUp });
       setIsChange(isActive);
       setPage('form');

@@ -29,7 +29,6 @@ const icons: Record<Obstacle, IconName> = {
   current: 'icon-zyner-contocorrente',
 };
 
-/** The first page: the savings so far, or what the customer needs before activating the service. */
 export function BicantoHome(bicanto: Bicanto) {
   const { t, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
   const isKnown = !!obstacle || service.data !== undefined;

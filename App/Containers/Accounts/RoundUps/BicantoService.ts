@@ -26,7 +26,7 @@ export interface Saving {
   idAmountSmartSaving?: string | number | null;
   merchant?: string | null;
   insertDate?: number | null;
-  /** Cents. */
+  /** The saved amount, in cents. */
   amount?: number | null;
 }
 
@@ -34,8 +34,9 @@ export interface SavingDetail {
   merchant?: string | null;
   insertionDate?: DateLike | null;
   smartSavingThreshold?: string | number | null;
-  /** Cents. */
+  /** The payment, in cents. */
   importTransaction?: number | null;
+  /** The saved difference, in cents. */
   importSmartSaving?: number | null;
 }
 

@@ -124,7 +124,10 @@ export function useBicantoScreen(props: BicantoProps) {
 
   const [stage, setStage] = useState<Stage>('intro');
   const [threshold, setThreshold] = useState<Threshold>();
-  /** What the last order did. `isActive` can't answer that, because it already has the new state. */
+  /**
+   * Whether the last order activated the service or changed it. `isActive` can't answer that, because it already has
+   * the new state.
+   */
   const [outcome, setOutcome] = useState<'activated' | 'changed'>('activated');
   const [isEnding, setIsEnding] = useState(false);
 

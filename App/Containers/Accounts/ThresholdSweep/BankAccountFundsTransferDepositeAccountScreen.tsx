@@ -101,9 +101,6 @@ function buttonFor(now: FundsTransferStatus, { t, ...sweep }: Sweep) {
   return isReady(now) ? { text: t.intro.change, onPress: sweep.edit } : undefined;
 }
 
-/**
- * The first page: the current threshold, a description of the service, or what the customer needs before activating it.
- */
 function Intro({ sweep }: { sweep: Sweep }) {
   const { t, status } = sweep;
   const button = status.data && buttonFor(status.data, sweep);

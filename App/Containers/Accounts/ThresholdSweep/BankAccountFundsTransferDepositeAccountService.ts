@@ -20,7 +20,7 @@ export interface FundsTransferStatus {
   isActive: boolean;
   /** False if the customer has already changed the service today. */
   canChange: boolean;
-  /** In euros. */
+  /** The threshold in euros. */
   threshold?: number | null;
 }
 
@@ -31,7 +31,7 @@ interface Status {
   threshold?: number | null;
 }
 
-const holds = async (account: BankAccount, deposit: BankAccount) => {
+const isDepositOwner = async (account: BankAccount, deposit: BankAccount) => {
   // `dossierNumber` occurs twice, which the `query` option can't express.
   const query = `holders?dossierNumber=${account.dossierNumber_enc}&dossierNumber=${deposit.dossierNumber_enc}`;
   const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>('GET', 'DepositAccountThreshold', {
@@ -70,7 +70,7 @@ export const thresholdSweep = (account: BankAccount, deposits: BankAccount[]) =>
     if (!found?.linked) return found && { ...none, ...found };
     const [isCDOwner, status] = await logFailure(
       'Get Stato Conto',
-      Promise.all([holds(account, found.linked), statusOf(account)]),
+      Promise.all([isDepositOwner(account, found.linked), statusOf(account)]),
     );
     if (isCDOwner === undefined || !status) return undefined;
     const isKnown = status.messageResponse?.code === 'OK';
@@ -91,7 +91,7 @@ interface Accounts {
 }
 
 interface NewThreshold extends Accounts {
-  /** As typed. The signature contains the cents, but the request only whole euros. */
+  /** The threshold as typed. The signature contains its cents, but the request only whole euros. */
   cents: number;
 }
 
@@ -100,7 +100,7 @@ const ibansOf = ({ account, deposit }: Accounts) => ({
   ibanDepositAccount: deposit.iban,
 });
 
-/** The bank's answer to the preparation, sent back unchanged. */
+/** The bank's answer to the `prepare` request, which `execute` sends back unchanged. */
 type Prepared = Correlated & object;
 
 const thresholdOperation = (
@@ -146,7 +146,6 @@ export const thresholdChange = thresholdOperation('thresholdChange', 'depositAcc
 });
 
 interface Ending extends Accounts {
-  /** The customer's name. */
   name: string;
   /** The current threshold, in euros. */
   threshold: number;

@@ -11,7 +11,6 @@ interface CardRequestDrawerProps<Card, Prepared, Done> {
   service: CardService<Card, Prepared, Done>;
   visible: boolean;
   onClose: () => void;
-  /** The card's dossier number. */
   numeroPratica: string;
   onSuccess?: () => void;
 }

@@ -114,7 +114,7 @@ export const creditPinRequest = service({
   },
 });
 
-/** An error description with this text comes from the PIN service itself. */
+/** If the description of an error contains this text, the PIN service itself has refused the request. */
 const PIN_SERVICE = '/ws/CardsTransaction/CardPINIssuanceManagement/V1}functionalFault';
 
 function pinMessageFor({ kind, code, description, content }: Problem): string | undefined {

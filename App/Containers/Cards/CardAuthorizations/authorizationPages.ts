@@ -6,7 +6,6 @@ export interface AuthorizationPage extends ProductPage {
   content: ContentPage;
   page: `homebanking.prodotti.${'cartaDiCredito' | 'cartaDiDebito'}.gestioneAutorizzazioni`;
   productName: string;
-  /** The settings page to which the customer returns at the end. */
   settings: RouteName & ('CreditCardServicesSettings' | 'DebitCardServicesSettings');
   toCard: string;
 }

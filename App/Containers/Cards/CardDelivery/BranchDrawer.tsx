@@ -21,7 +21,6 @@ interface BranchDrawerProps {
   onChoose: (branch: Branch) => void;
 }
 
-/** Lets the customer choose a region, and then one of its branches. */
 export function BranchDrawer({ visible, onClose, title, ...search }: BranchDrawerProps) {
   // Stored here, not in `BranchSearch`, so that the region is still selected when the drawer opens again.
   const [region, setRegion] = useState<string>();

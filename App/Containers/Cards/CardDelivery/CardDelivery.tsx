@@ -31,7 +31,6 @@ const codes = Object.keys(optionTexts) as Delivery[];
 interface DeliveryChoiceProps {
   choice: CardDelivery;
   label: string;
-  /** Title of the drawer for choosing another branch. */
   drawerTitle: string;
 }
 

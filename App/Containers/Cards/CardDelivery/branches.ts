@@ -1,7 +1,6 @@
 import { callChannelPlainService } from '../../../Services/Http';
 import { dataOf } from '../../../Services/reads';
 
-/** A branch of the bank, with the fields that the app shows. */
 export interface Branch {
   /** "DIRETTO" for one of the bank's own branches, "NET" for an agent's. */
   competenceType?: string | null;
@@ -40,7 +39,6 @@ export const ownBranchesFirst = (branches: Branch[]): Branch[] => [
 export const suggestedBranch = (branches: Branch[]): Branch | undefined =>
   branches.find(isOwn) ?? branches.find(({ competenceType }) => competenceType === 'NET');
 
-/** The regions whose names begin with the typed text. */
 export function suggestionsFor(text: string, regions: string[]): string[] {
   const typed = text.trim().toLowerCase();
   return typed ? regions.filter((name) => name.toLowerCase().startsWith(typed)) : [];

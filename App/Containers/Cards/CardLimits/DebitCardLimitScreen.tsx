@@ -28,13 +28,12 @@ export const debitCardLimitPage = {
   page: 'homebanking.prodotti.cartaDiDebito.gestioneLimiti',
 } satisfies ProductPage;
 
-/** Shows a debit card's limits for withdrawals and for payments. */
 export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPageProps) {
   const { settings, canEdit } = useDebitCardLimit(dossierNumber);
   const { title, howTo, howToText } = useTexts(debitCardLimitPage.content, texts);
   useEffect(() => trackState(page), [page]);
 
-  /** One kind of limit. While `known` is undefined, placeholders replace the values. */
+  /** Draws one kind of limit. While the card's settings (`known`) are loading, placeholders replace the values. */
   const sectionOf = (kind: LimitKind, known?: InControlSetting) => {
     const { limit, grevo } = known ?? {};
     const { daily, monthly, raised } = kinds[kind];

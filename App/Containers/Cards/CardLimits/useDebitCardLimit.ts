@@ -7,7 +7,6 @@ import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLooku
 import { checkPrepaidCardStatus, isDelegatedAccount } from '../../../Utils/productState';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
-/** Loads a debit card's spending limits. */
 export const cardLimits = (cardId: string) => ({
   key: ['cardLimits', cardId] as const,
   ask: () => loadInControlSetting(cardId, false, ofCustomer()),

@@ -26,7 +26,6 @@ import type { EditLimitsParams } from './useEditLimits';
 /** A raise can start on any day after today, weekends and holidays included. */
 const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
 
-/** Changes a debit card's limits, either for withdrawals or for payments. */
 export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'>) {
   // A deep link opens the screen without limits.
   if (params?.limit) return <EditLimits given={params} />;

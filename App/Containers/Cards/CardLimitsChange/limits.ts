@@ -84,7 +84,7 @@ export function changeOf({ kind, limit }: LimitsGiven, form: LimitsForm): { limi
   const { posdaily, posmonthly, atmdaily, atmmonthly } = limit;
   return {
     limit: { posdaily, posmonthly, atmdaily, atmmonthly, [daily]: form.daily, [monthly]: form.monthly },
-    // Uses noon, so that the date stays the same in other time zones.
+    // Sends the chosen day as noon, so that the date stays the same in other time zones.
     ...(form.isRaised &&
       !!form.raise && { grevo: { [raised]: form.raise, [day]: String(new Date(form.day).setHours(12, 0, 0, 0)) } }),
   };

@@ -16,7 +16,7 @@ const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
       cvc2,
       pan: ultimeQuattroCifre,
       dataScadenza,
-      // This field takes the dossier's number, not the card's own account number.
+      // The lock service expects the dossier's number here, not the card's own account number.
       numeroConto: card.idPratica,
     });
   },

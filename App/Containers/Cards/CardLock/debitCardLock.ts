@@ -26,7 +26,7 @@ async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   const value = data?.cardInfo?.cardStatus;
   if (!value) throw new BankFailure('malformed');
   const cards = userSelectors.getDebitCardLight(store.getState());
-  // The list may have changed during the request: look up the position again.
+  // The list of cards may have changed during the request, so look up the card's position again.
   const index = cards.findIndex(({ debitCard }) => debitCard?.[0]?.cardId === cardId);
   if (index >= 0) store.dispatch(actions.setUserDebitCardStatus({ index, value }));
 }

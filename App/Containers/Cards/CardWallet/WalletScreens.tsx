@@ -11,7 +11,6 @@ import type { WalletCard } from './wallets';
 
 type WalletScreenProps = ProductPageProps<WalletPage, WalletParams>;
 
-/** Shows the wallets that contain a debit card. */
 export function DebitCardWalletScreen(props: WalletScreenProps) {
   const product = useSelector(userSelectors.getDebitCardLightSingle(props.dossierNumber));
   const card = useDebitCard(props.dossierNumber);

@@ -108,12 +108,12 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
       try {
         return await postCardWallets({ ...known, cardId_enc }, certificates);
       } catch (failure) {
-        // The phone's sheet shows the failure.
+        // The phone's wallet sheet shows the failure to the customer.
         writeLog('ERROR', `${log} L'app non può ottenere il payload cifrato dal server`, failure);
         throw failure;
       }
     });
-    // The app gets no touches while the phone's sheet is open: the session must not expire meanwhile.
+    // The app receives no touches while the phone's wallet sheet is open. The flag keeps the session from expiring.
     store.dispatch(actions.setWebViewOpen(true));
     const outcome = await sheet.closed;
     writeLog('INFO', `${log} L'app ha ricevuto l'esito del completamento dell'aggiunta della carta`, { outcome });

@@ -65,7 +65,6 @@ const isRegistered = ({ registrationStatus }: WalletItem) => registrationStatus 
 const tokensOf = (items: WalletItem[]): string[] =>
   items.filter((item) => item.walletID === APPLE && isRegistered(item)).map(({ token }) => (token ?? '').slice(-4));
 
-/** Loads the wallets that contain a debit card. */
 export async function getWallets(cardId: string): Promise<WalletRow[] | undefined> {
   const answer = await callChannelPlainService<{ wallet?: WalletItem[] | null }>('GET', 'Wallets', {
     query: { cardId, cardType: 'DEBIT' },

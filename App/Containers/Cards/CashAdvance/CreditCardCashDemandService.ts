@@ -10,7 +10,6 @@ import type { RefundType } from '../../Payments/RefundMode';
 import { listaMovimenti, statoPratica } from '../../Products/questions';
 
 interface CashAdvance {
-  /** Number of the credit card's dossier. */
   dossierNumber: string;
   /** IBAN of the account that is linked to the card. */
   iban?: string | null;
@@ -27,7 +26,6 @@ const bodyOf = ({ dossierNumber, cents, refundType }: CashAdvance) => ({
   senderCard: { idCard: dossierNumber },
 });
 
-/** Transfers part of a credit card's available credit to the customer's account. */
 export const cashAdvance: Operation<CashAdvance, Correlated> = {
   kind: 'cashAdvance',
   isPayment: true,

@@ -25,7 +25,6 @@ function messageFor(problem: Problem): string | undefined {
 /** The texts that analytics receive for these error codes, in place of the message that the customer reads. */
 const trackedProblems: Record<string, string> = { G001: 'Password errata!', '0305': problems.busy };
 
-/** Executes the cash advance, and reports the outcome to analytics and marketing. */
 export const useCashAdvance = (page: PageName, showMovements: () => void, onDone: () => void) =>
   useOperation(cashAdvance, {
     messageFor,

@@ -103,9 +103,9 @@ export function useCreditCardCashDemandScreen(params: CashDemandParams) {
         params: { numeroPratica, scadenzaCarta, page: 'importo' },
       } as const;
       gate.enter([back], () => {
-        // Load the dossier again if that has failed: without it, the last page would announce a cheque.
+        // If the card's dossier has failed to load, load it again: without it, the last page would announce a cheque.
         if (dossier.failure) dossier.retry();
-        // The amount field starts empty, so the kept amount has to be empty as well.
+        // The amount field starts empty, so the amount that was typed earlier has to be cleared as well.
         setCents(null);
         setPage('importo');
       });

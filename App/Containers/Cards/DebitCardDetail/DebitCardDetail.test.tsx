@@ -34,7 +34,7 @@ test.each([
   ['P', 1299, 'Bloccata'],
 ])('with status %s and expiry %s a card is "%s"', async (status, expires, state) => {
   await open({ status, expires });
-  // The link for activating the savings has the same text.
+  // The link that activates the savings is also called "Attiva".
   expect((await screen.findAllByText(state)).length).toBeGreaterThan(0);
   expect(screen.queryAllByRole('button', { name: 'Blocca' })).toHaveLength(state === 'Attiva' ? 1 : 0);
 });

@@ -22,7 +22,6 @@ function bodyOf({ iban, delivery }: NewDebitCard) {
   };
 }
 
-/** Requests a debit card for a current account without one. */
 export const newDebitCard: Operation<NewDebitCard, Correlated> = {
   kind: 'newDebitCard',
   confirmedBy: 'signature',

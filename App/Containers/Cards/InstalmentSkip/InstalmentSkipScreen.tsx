@@ -26,7 +26,7 @@ const states: Record<string, { tag: 'ok' | 'ko' | 'progress'; dot: StateVariant 
   Eseguita: { tag: 'ok', dot: 'active' },
   'In corso': { tag: 'progress', dot: 'temporary' },
 };
-/** The look of all other states: the skip wasn't carried out. */
+/** Colours for all other states of a skip, which mean that the bank didn't carry it out. */
 const refused = { tag: 'ko', dot: 'blocked' } as const;
 const lookOf = (state: string | null | undefined) => states[state ?? ''] ?? refused;
 

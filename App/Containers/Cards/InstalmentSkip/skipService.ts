@@ -7,12 +7,11 @@ import { dataOf, renewReads } from '../../../Services/reads';
 import { store } from '../../../Store';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
-/** An instalment that the customer has asked to skip. */
 export interface Skip {
   dateInsertion?: number | string | null;
   state?: string | null;
   installmentExpire?: number | string | null;
-  /** Cents. */
+  /** The skipped amount, in cents. */
   amountSkipped?: number | null;
   /** The first date on which the customer can skip another instalment. */
   dateNextSkip?: number | string | null;
