@@ -7,34 +7,33 @@ import type { IdProduct } from '../../Models/products';
 import { checkAmountForIcon, getAmount, isAmountPositive } from '../../Utils/movementRows';
 import { texts } from './texts';
 
-/** A movement of any product: accounts and cards know different things of theirs. */
+/** A movement of any product. Accounts and cards fill in different fields. */
 export type Movement = CardUse & Omit<Partial<AccountMovementRow>, keyof MovementRow>;
 
 interface MovementItemProps {
-  /** With the shop, where the bank knows it. */
+  /** The movement and, if the bank knows it, the shop. */
   item: PagedItem<Movement>;
   product: IdProduct;
-  /** The account's payments can be split into instalments. */
+  /** Payments from this account can be split into instalments. */
   canPayInInstalments?: boolean;
   onPress?: () => void;
-  /** "Modifica rimborso", for uses of a card that can still be paid back otherwise. */
+  /** Handles "Modifica rimborso", which shows on card payments whose repayment can still be changed. */
   onModify?: () => void;
 }
 
-/** A row of a product's movements. */
 export function MovementItem({ item, product, canPayInInstalments, onPress, onModify }: MovementItemProps) {
   const { transaction: movement, woosmapEntry: shop } = item;
   const isAccount = product === 'C_COR' || product === 'C_DEP';
   return (
     <ZynList
-      // A row keeps its height when the shop's name takes the place of a longer text.
+      // Keeps the row's height when a short shop name replaces a longer title.
       fills
       title={shop?.clean_name ?? movement.insegna ?? ''}
       date={movement.dataTransazione?.time}
-      // The shop's own name stands above already.
+      // Hide the description if the shop's name already shows as the title.
       description={(!(isAccount && shop && !movement.isNotCounted) && movement.descrizioneUtilizzo) || undefined}
       amount={getAmount(movement)}
-      // Of a card's uses only what was given back stands out; of a revolving credit's nothing.
+      // Card lists highlight only refunds, and lists of revolving credits nothing.
       posSignedAmount={isAccount || (product !== 'CR' && isAmountPositive(movement))}
       conto={isAccount}
       woosmapList={product === 'C_COR' || product === 'CA'}

@@ -8,20 +8,20 @@ import { getNavigationState } from '../../Services/navigation';
 import { renewReads } from '../../Services/reads';
 import { actions, store } from '../../Store';
 
-/** What stands before the camera. */
-let mockSeen = '';
+let mockScannedCode = '';
 jest.mock('../../Device/codeReader', () => ({
   useCameraAccess: () => ({ isGranted: true, isBlocked: false }),
   CodeReader({ onRead }: { onRead: (text: string) => void }) {
     const { useEffect } = jest.requireActual<typeof import('react')>('react');
     useEffect(() => {
-      if (mockSeen) onRead(mockSeen);
+      if (mockScannedCode) onRead(mockScannedCode);
     }, [onRead]);
     return null;
   },
 }));
 
-// A day on which the bank pays bills at once. The first state of the bank is of the same day.
+// A working day before the cut-off time, so that the bank pays bills at once. The sandbox's data starts on the same
+// day.
 const thursday = '2026-03-12T10:00';
 setClock(thursday);
 const bank = startBank({ now });
@@ -36,8 +36,8 @@ const type = async (label: string, text: string) => {
 
 const typeAmount = (euros: string) => type('Importo del bollettino (€)', euros);
 
-/** To the step of that name. */
-const goOn = async (title: string | RegExp) => {
+/** Presses "Avanti" and waits for the step with this title. */
+const goToStep = async (title: string | RegExp) => {
   await press('Avanti');
   await screen.findByRole('heading', { name: title });
 };
@@ -47,41 +47,41 @@ const goBack = async (title: string) => {
   await screen.findByRole('heading', { name: title });
 };
 
-const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
+const latestOrder = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
 
 async function fillPayer() {
   await type('Cognome o ragione sociale', 'Ferri');
-  await goOn("Inserisci l'indirizzo dell'ordinante");
+  await goToStep("Inserisci l'indirizzo dell'ordinante");
   await type('Via, piazza...', 'Via Borgo Vico');
   await type('N.civico', '12');
   await type('CAP', '22100');
   await screen.findByText('COMO (CO)');
 }
 
-/** From the amount to the payer's address. */
+/** Fills in all steps from the amount to the payer's address. */
 async function fillRest() {
-  await goOn('Inserisci la causale');
-  await goOn("Inserisci i dati dell'ordinante");
+  await goToStep('Inserisci la causale');
+  await goToStep("Inserisci i dati dell'ordinante");
   await fillPayer();
 }
 
-/** A slip of 200 € for a saved payee, up to the choice of the instalments. */
+/** Fills in a slip of 200 € for a saved payee, up to the choice of instalments. */
 async function beginSlip() {
   const customer = await logIn(bank, 'nora.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
   fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
   await screen.findByText('000012345678');
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await typeAmount('200');
   await fillRest();
-  await goOn('Rateizza il pagamento');
+  await goToStep('Rateizza il pagamento');
   return customer;
 }
 
-test('instalments chosen for one amount are not sent along with another', async () => {
+test('a changed amount discards the chosen instalments', async () => {
   const customer = await beginSlip();
   fireEvent.press(await screen.findByRole('radio', { name: /^6 rate/ }));
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('Rateale');
   await press('Rateizzazione');
   await press('Indirizzo ordinante');
@@ -90,41 +90,41 @@ test('instalments chosen for one amount are not sent along with another', async 
   await goBack("Scegli l'importo");
   await typeAmount('50');
   await fillRest();
-  await goOn('Rateizza il pagamento');
+  await goToStep('Rateizza il pagamento');
   await screen.findByText(/inferiore a 100,00/);
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('Pagamento immediato');
   await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
-  expect(latest(customer)).toMatchObject({ cents: 5_000, reason: 'Quota annuale' });
-  expect(latest(customer)?.plan).toBeUndefined();
+  expect(latestOrder(customer)).toMatchObject({ cents: 5_000, reason: 'Quota annuale' });
+  expect(latestOrder(customer)?.plan).toBeUndefined();
 });
 
 test('of two plans of the same length, the one pressed is shown and sent', async () => {
   const customer = await beginSlip();
   fireEvent.press(await screen.findByRole('radio', { name: /^TAN 4,90%/ }));
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('12 rate da 17,11 €');
   await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
-  expect(latest(customer)?.plan).toMatchObject({ months: 12, tan: 4.9 });
+  expect(latestOrder(customer)?.plan).toMatchObject({ months: 12, tan: 4.9 });
 });
 
-test('a credit card pays at once, and gets its money back as the customer chose and reads', async () => {
+test('a slip paid by credit card is paid at once, with the chosen repayment mode', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
   fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
-  await goOn('Scegli il beneficiario');
+  await goToStep('Scegli il beneficiario');
   await press('Nuovo Beneficiario');
   await type('Cognome o ragione sociale', 'Banda di Brunate');
   await type('Conto corrente postale', '87654');
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await typeAmount('200');
   expect(screen.queryByLabelText('Data esecuzione')).toBeNull();
   await fillRest();
-  await goOn('Modalità di pagamento');
+  await goToStep('Modalità di pagamento');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('Fine mese');
   await confirmWithPassword('Sbagliata1');
   await screen.findByText(/La password inserita non è corretta/);
@@ -136,33 +136,33 @@ test('a credit card pays at once, and gets its money back as the customer chose 
   ]);
 });
 
-test('a slip that a card may have paid is the same one when the customer goes back before trying again', async () => {
+test('a slip with an unknown outcome isn’t paid twice when the customer goes back and retries', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
   fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
-  await goOn('Scegli il beneficiario');
+  await goToStep('Scegli il beneficiario');
   await press('Nuovo Beneficiario');
   await type('Cognome o ragione sociale', 'Banda di Brunate');
   await type('Conto corrente postale', '87654');
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await typeAmount('200');
   await fillRest();
-  await goOn('Modalità di pagamento');
+  await goToStep('Modalità di pagamento');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'V1/execute', times: 1 }];
   await confirmWithPassword(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press('Modalità pagamento');
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(1);
 });
 
-test('a slip that the camera reads has nothing of a payee chosen by hand, and pays the amount that shows', async () => {
+test('a scanned slip discards a typed payee, and pays the corrected amount', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'PREMARCATO' });
   fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
@@ -172,26 +172,26 @@ test('a slip that the camera reads has nothing of a payee chosen by hand, and pa
   await type('Cognome o ragione sociale', 'Banda di Brunate');
   await goBack('Scegli il beneficiario');
   await goBack('Scegli il prodotto');
-  mockSeen = '18301234567890123456120000123456781000000123453896';
+  mockScannedCode = '18301234567890123456120000123456781000000123453896';
   await press('Avanti');
   await screen.findByText('123,45 €');
-  await goOn('Conferma i dati');
+  await goToStep('Conferma i dati');
   await typeAmount('100');
-  await goOn("Inserisci i dati dell'ordinante");
+  await goToStep("Inserisci i dati dell'ordinante");
   await goBack('Conferma i dati');
   expect(screen.getByLabelText('Importo del bollettino (€)').props.value).toBe('100,00');
-  await goOn("Inserisci i dati dell'ordinante");
+  await goToStep("Inserisci i dati dell'ordinante");
   await fillPayer();
-  await goOn('Modalità di pagamento');
+  await goToStep('Modalità di pagamento');
   fireEvent.press(await screen.findByRole('radio', { name: 'Fine mese' }));
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   expect(screen.queryByText('Banda di Brunate')).toBeNull();
   await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
   expect(customer.orders).toMatchObject([{ cents: 10_000, details: { postalCurrentAccount: '000012345678' } }]);
 });
 
-test('a name that the form does not take from an old slip says why it is not gone on with', async () => {
+test('an invalid payee name from an old slip shows an error', async () => {
   await logIn(bank, 'ugo.ferri');
   const old = { identificationKey: '1', slipCodeType: '123', postalCurrentAccount: '12345678' };
   await renderScreen('BollettinoBianco', {
@@ -199,13 +199,13 @@ test('a name that the form does not take from an old slip says why it is not gon
     selectedItem: { ...old, recipient: { lastName: 'Lumena S.p.A.' } },
   });
   fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
-  await goOn('Nuovo beneficiario');
+  await goToStep('Nuovo beneficiario');
   await screen.findByText('Il valore inserito nel campo non è corretto');
   await type('Cognome o ragione sociale', 'Lumena SpA');
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
 });
 
-test('a list says that payments may be missing from it when the bank does not tell of them', async () => {
+test('a list shows a warning when a part of its payments failed to load', async () => {
   await logIn(bank, 'nora.ferri');
   bank.faults = [{ kind: 'error', path: 'V1/mavs', times: 1 }];
   await renderScreen('BollettinoList');
@@ -222,27 +222,27 @@ test('a list says that payments may be missing from it when the bank does not te
   await waitFor(() => expect(screen.queryByText(/potrebbe non essere aggiornato/)).toBeNull());
 });
 
-test('a MAV that may have been paid is not paid a second time', async () => {
+test('a MAV with an unknown outcome is not paid twice', async () => {
   const customer = await logIn(bank, 'nora.ferri');
   const before = customer.orders.length;
   await renderScreen('BollettinoMavRav');
   await type('Importo del MAV/RAV (€)', '80');
-  await goOn(/Scegli il codice/);
+  await goToStep(/Scegli il codice/);
   await type('Codice identificativo', '12345678901234567');
-  await goOn('Inserisci la causale');
-  await goOn('Conferma i tuoi dati');
-  await goOn('Rateizza il pagamento');
-  await goOn('Riepilogo');
+  await goToStep('Inserisci la causale');
+  await goToStep('Conferma i tuoi dati');
+  await goToStep('Rateizza il pagamento');
+  await goToStep('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'mavs/', times: 1 }];
   await confirmWithPassword(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
   await press('Chiudi');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  // Another offer for the same bill.
+  // Going back and forth requests a new instalment offer for the same bill.
   await press('I tuoi dati');
   await goBack('Conferma i tuoi dati');
-  await goOn('Rateizza il pagamento');
-  await goOn('Riepilogo');
+  await goToStep('Rateizza il pagamento');
+  await goToStep('Riepilogo');
   await confirmWithPassword(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(before + 1);
@@ -251,14 +251,14 @@ test('a MAV that may have been paid is not paid a second time', async () => {
 test.each([
   ['slip', 'BollettinoBianco'],
   ['MAV', 'BollettinoMavRav'],
-] as const)('a %s for a later day is told as asked for, not as paid', async (_, route) => {
+] as const)('a %s for a later day is confirmed as requested, not as paid', async (_, route) => {
   const customer = await logIn(bank, 'nora.ferri');
   const handle = jest.spyOn(bank, 'handle');
   if (route === 'BollettinoBianco') {
     await renderScreen(route, { postalBillType: 'BIANCO' });
     fireEvent.press(await screen.findByText('Circolo Tennis Lario'));
     await screen.findByText('000012345678');
-    await goOn("Scegli l'importo");
+    await goToStep("Scegli l'importo");
     await typeAmount('20');
     await type('Data esecuzione', '16032026');
     await fillRest();
@@ -266,23 +266,23 @@ test.each([
     await renderScreen(route);
     await type('Importo del MAV/RAV (€)', '20');
     await type('Data esecuzione', '16032026');
-    await goOn(/Scegli il codice/);
+    await goToStep(/Scegli il codice/);
     await type('Codice identificativo', '12345678901234567');
-    await goOn('Inserisci la causale');
-    await goOn('Conferma i tuoi dati');
+    await goToStep('Inserisci la causale');
+    await goToStep('Conferma i tuoi dati');
   }
-  await goOn('Rateizza il pagamento');
-  await goOn('Riepilogo');
+  await goToStep('Rateizza il pagamento');
+  await goToStep('Riepilogo');
   await confirmWithPassword(customer.password);
   await screen.findByText(/Hai richiesto il pagamento/);
   screen.getByText(/^Sarà eseguito il 16\/03\/2026\./);
-  expect(latest(customer)?.state).toBe('booked');
-  // In the morning: at midnight it would be another day for phones far from Italy.
+  expect(latestOrder(customer)?.state).toBe('booked');
+  // The app sends the day as ten in the morning: midnight would be another day on phones far from Italy.
   const [day] = handle.mock.calls.flatMap(([{ body }]) => /"executionDate":(\d+)/.exec(String(body))?.[1] ?? []);
   expect(new Date(Number(day))).toEqual(new Date('2026-03-16T10:00'));
 });
 
-test('who has no account that could pay a MAV is led back', async () => {
+test('without an account that can pay a MAV, the customer can only go back', async () => {
   await logIn(bank, 'marco.villa');
   await renderScreen('BollettinoMavRav');
   await screen.findByText('Non ci sono prodotti abilitati');
@@ -290,7 +290,7 @@ test('who has no account that could pay a MAV is led back', async () => {
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('BollettinoIndex'));
 });
 
-test('whoever pays for somebody whom the bank does not name says who it is', async () => {
+test('the customer types the payer’s name if the bank doesn’t know the holder of the account', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoMavRav');
   const held = customer.accounts.find(({ record }) => record?.ownership === 'PRC');
@@ -298,14 +298,14 @@ test('whoever pays for somebody whom the bank does not name says who it is', asy
     store.dispatch(actions.setOwnerProcUser({ dossierNumber: held?.dossierNumber ?? '', owner: undefined }));
   });
   fireEvent.press(await screen.findByRole('radio', { name: new RegExp(held?.iban ?? '') }));
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await type('Importo del MAV/RAV (€)', '80');
-  await goOn(/Scegli il codice/);
+  await goToStep(/Scegli il codice/);
   await type('Codice identificativo', '12345678901234567');
-  await goOn('Inserisci la causale');
-  await goOn('Conferma i tuoi dati');
+  await goToStep('Inserisci la causale');
+  await goToStep('Conferma i tuoi dati');
   await type('Nome e cognome o ragione sociale', 'Ada Villa');
-  // What was typed for one account says nothing of the next.
+  // Another account may have another holder, so the typed name must be gone.
   await goBack('Inserisci la causale');
   await press('Codice identificativo');
   await screen.findByRole('heading', { name: /Scegli il codice/ });
@@ -314,23 +314,23 @@ test('whoever pays for somebody whom the bank does not name says who it is', asy
   for (const account of [customer.accounts[0], held]) {
     fireEvent.press(await screen.findByRole('radio', { name: new RegExp(account?.iban ?? '') }));
   }
-  await goOn("Scegli l'importo");
-  await goOn(/Scegli il codice/);
-  await goOn('Inserisci la causale');
-  await goOn('Conferma i tuoi dati');
+  await goToStep("Scegli l'importo");
+  await goToStep(/Scegli il codice/);
+  await goToStep('Inserisci la causale');
+  await goToStep('Conferma i tuoi dati');
   expect((await screen.findByLabelText('Nome e cognome o ragione sociale')).props.value).toBe('');
   await type('Nome e cognome o ragione sociale', 'Ada Villa');
   await press('Avanti');
   await screen.findByRole('heading', { name: 'Riepilogo' });
   await confirmWithPassword(customer.password);
   await screen.findByText(/Hai effettuato il pagamento/);
-  expect(latest(customer)).toMatchObject({
+  expect(latestOrder(customer)).toMatchObject({
     payer: held?.dossierNumber,
     details: { sender: { lastName: 'Ada Villa' } },
   });
 });
 
-test('nobody is sent to pay an instalment of nothing', async () => {
+test('an instalment of 0 € can’t be paid', async () => {
   await logIn(bank, 'marco.villa');
   await renderScreen('RataZynera');
   fireEvent.press(await screen.findByText(/^Scadenza/));
@@ -338,7 +338,7 @@ test('nobody is sent to pay an instalment of nothing', async () => {
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
-test("a card's instalment is paid on the bank's page; more than is owed is refused", async () => {
+test("a card's instalment is paid on the bank's page, and an amount that is too high is refused", async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   const card = customer.lines[1]!.dossierNumber;
   await renderScreen('RataZynera');
@@ -349,7 +349,7 @@ test("a card's instalment is paid on the bank's page; more than is owed is refus
   await press('Avanti');
   await screen.findByText(/La rata deve essere compresa tra/);
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
-  // The amount typed before is gone from the field, and is no choice any more.
+  // The amount typed before is gone, so the customer can't go on without typing a new one.
   fireEvent.press(screen.getByRole('radio', { name: /^Rata personalizzata/ }));
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));

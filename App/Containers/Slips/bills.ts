@@ -34,7 +34,7 @@ function useBillsOf(type: Kind): Read<Bill[]> {
   });
 }
 
-/** Slips and MAVs, newest first. If only one of the two lists has loaded, `unread` names the other one. */
+/** Loads slips and MAVs, newest first. If only one of the two lists has loaded, `unread` names the other one. */
 export function useBills(): Read<Bill[]> & { unread?: Kind } {
   const [slips, mavs] = [useBillsOf('Bollettino'), useBillsOf('MAV/RAV')];
   const isLoading = slips.isLoading || mavs.isLoading;
@@ -49,7 +49,6 @@ export function useBills(): Read<Bill[]> & { unread?: Kind } {
   };
 }
 
-/** The details of a slip or a MAV. */
 export function useBill(bill: Bill, options?: ReadOptions): Read<Slip | Mav | null> {
   const { type, identificationKey: key, applicativeChannel, senderIdCard: card } = bill;
   const isSlip = type !== 'MAV/RAV';

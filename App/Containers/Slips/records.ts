@@ -2,7 +2,7 @@ import type { RecipientSenderCurrentAccount, TransferStatus } from '../../Models
 
 type Text = string | null;
 
-/** The paying card, in place of `senderCurrentAccount`. */
+/** The card that has paid a slip. `senderCurrentAccount` is empty then. */
 interface PayingCard {
   idCard?: Text;
   ibanCard?: Text;
@@ -10,9 +10,9 @@ interface PayingCard {
   dossierNumber_enc?: Text;
 }
 
-/** A postal slip or a MAV in a list. Amounts are euros. */
+/** A postal slip or a MAV in the bank's list. Amounts are in euros. */
 export interface Bill {
-  /** Added by the app, and shown as the title. */
+  /** Added by the app, and shown as the title of the bill. */
   type?: 'Bollettino' | 'MAV/RAV';
   identificationKey?: Text;
   applicativeChannel?: Text;
@@ -34,7 +34,7 @@ export interface Mav extends BillDetail {
 }
 
 export interface Slip extends BillDetail {
-  /** The last digits on the paper: "123" for a blank slip. */
+  /** The slip's type, printed as the last digits on the paper: "123" for a blank slip. */
   slipCodeType?: Text;
   codeline?: Text;
   postalCurrentAccount?: Text;
@@ -47,13 +47,13 @@ export interface Slip extends BillDetail {
   fees?: number | string | null;
   postalFees?: number | string | null;
   totalFees?: number | string | null;
-  /** "App" for slips that were paid in the app. */
+  /** "App" if the slip was paid in the app. */
   channel?: Text;
   postalReceipt?: { postalOffice?: Text; postalSectionNumber?: Text; acceptanceDate?: Text; progressive?: Text } | null;
   postalSlip?: { refundType?: Text } | null;
 }
 
-/** Blank slips (BIANCO) are filled in by the payer. Others (PREMARCATO) have a printed payee and amount. */
+/** BIANCO: a blank slip, which the payer fills in. PREMARCATO: a slip with a printed payee and amount. */
 export type PostalBillType = 'BIANCO' | 'PREMARCATO';
 
 const BLANK = '123';

@@ -5,9 +5,9 @@ declare module '../../Services/navigation' {
   interface Routes {
     BollettinoIndex: undefined;
     BollettinoList: undefined;
-    /** A link from outside can name the screen, but no payment. */
+    /** `bill` is missing when a deep link opens the screen: links can't name a payment. */
     BollettinoDetail: { bill?: Bill } | undefined;
-    /** `selectedItem`: pays this slip again or, with `isEdit`, changes it while it is booked. */
+    /** `selectedItem`: the slip to pay again or, with `isEdit`, the booked slip to change. */
     BollettinoBianco: { postalBillType?: PostalBillType; selectedItem?: Slip; isEdit?: boolean } | undefined;
     RataZynera: undefined;
     BollettinoMavRav: { selectedItem?: Mav; isEdit?: boolean } | undefined;

@@ -26,7 +26,7 @@ const choose = async (field: string, option: string) => {
 
 const taxesOf = ({ orders }: Customer) => orders.filter(({ kind }) => kind === 'tax');
 
-/** A simplified F24 that the customer pays for themselves, up to its rows. */
+/** Fills in a simplified F24 with the customer as payer, up to the taxes. */
 async function fillPayer() {
   fireEvent.press(await screen.findByText('Sono io il contribuente'));
   await screen.findByText('Dati del contribuente');
@@ -43,7 +43,7 @@ async function fillRow(amount: string, value: string) {
   type(amount, value);
 }
 
-test('an F24 pays its rows less what is set off, once, and only with the right password', async () => {
+test('an F24 pays debits minus credits, once, and only with the right password', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF24');
   await fillPayer();
@@ -64,7 +64,7 @@ test('an F24 pays its rows less what is set off, once, and only with the right p
   expect(taxesOf(customer)).toMatchObject([{ cents: 120_450, details: { reasonPayment: [{}, { creditAmount: 30 }] } }]);
 });
 
-test('more set off than paid can be put aside, but not paid', async () => {
+test('an F24 with more credits than debits can be saved as a draft, but not paid', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF24');
   await fillPayer();
@@ -78,7 +78,7 @@ test('more set off than paid can be put aside, but not paid', async () => {
   expect(taxesOf(customer)).toMatchObject([{ state: 'draft' }]);
 });
 
-/** What the customer has put aside. */
+/** Adds a saved draft of an F24 to the customer's payments. */
 function addDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumber, rows = 1) {
   const reasonPayment = Array.from({ length: rows }, () => ({
     sectionCode: 'EL',
@@ -108,7 +108,7 @@ async function openDraft(...given: Parameters<typeof addDraft>) {
   return draft;
 }
 
-test('what was put aside is gone on with at its rows, and paid in its place', async () => {
+test('a draft opens at its taxes, and its payment replaces it', async () => {
   const customer = await logIn(bank, 'livia.corti');
   const draft = await openDraft(customer);
   await screen.findByText('Tributo 1');
@@ -121,7 +121,7 @@ test('what was put aside is gone on with at its rows, and paid in its place', as
   expect(draft.state).not.toBe('draft');
 });
 
-test('what was put aside is deleted, and missing from the list that it was opened from', async () => {
+test('a deleted draft disappears from the list', async () => {
   const customer = await logIn(bank, 'livia.corti');
   addDraft(customer);
   await renderScreen('F23F24List');
@@ -134,7 +134,7 @@ test('what was put aside is deleted, and missing from the list that it was opene
   expect(taxesOf(customer)).toEqual([]);
 });
 
-test('who can’t be told whether it was deleted sees it in that list', async () => {
+test('after a deletion with an unknown outcome the list is reloaded', async () => {
   addDraft(await logIn(bank, 'livia.corti'));
   await renderScreen('F23F24List');
   fireEvent.press(await screen.findByText('In sospeso'));
@@ -146,7 +146,7 @@ test('who can’t be told whether it was deleted sees it in that list', async ()
   await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
 });
 
-test('without the account that was to pay, another one is chosen first, and nothing else is lost', async () => {
+test('if a draft’s account is gone, the customer chooses another one and keeps all other data', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await openDraft(customer, customer.accounts[3]?.dossierNumber);
   await screen.findByText('Scegli il prodotto');
@@ -156,12 +156,12 @@ test('without the account that was to pay, another one is chosen first, and noth
   expect(screen.getByLabelText('Codice Tributo').props.value).toBe('3918');
 });
 
-test('a form with more rows than the app has is not cut short', async () => {
+test('a draft with more than ten taxes can’t be opened in the app', async () => {
   await openDraft(await logIn(bank, 'livia.corti'), undefined, 11);
   await screen.findByText(/più di dieci tributi/);
 });
 
-test('a tax that may have been paid is not paid twice, whatever the customer looks at before the next try', async () => {
+test('a tax with an unknown outcome isn’t paid twice, even if the customer goes back in the form before retrying', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await openDraft(customer);
   await press('Avanti');
@@ -197,7 +197,7 @@ test('a phone that cannot sign sends nothing', async () => {
   expect(getNavigationState().at(-1)?.name).toBe('NuovoF24');
 });
 
-test('an F23 with a reference number keeps both payers when it is put aside', async () => {
+test('an F23 with a reference number keeps both payers in its draft', async () => {
   const customer = await logIn(bank, 'livia.corti');
   const payers = [{ lastName: 'Ferri' }, { lastName: 'Panificio' }].map((payer) => ({ ...payer, fiscalCode: '' }));
   await renderScreen('NuovoF23', {
@@ -216,18 +216,18 @@ test('an F23 with a reference number keeps both payers when it is put aside', as
   expect(taxesOf(customer)).toMatchObject([{ cents: 1_999, details: { payer: payers } }]);
 });
 
-test('of two payers chosen in haste the later one stays, whenever the bank tells of the first', async () => {
+test('a late answer about an earlier payer doesn’t replace the payer chosen last', async () => {
   await logIn(bank, 'nora.ferri');
   await renderScreen('NuovoF23');
-  const letGo = holdBack(bank, 'personalData', 1);
+  const releaseAnswer = holdBack(bank, 'personalData', 1);
   fireEvent.press(await screen.findByText('Ferri Aldo'));
   await screen.findByText('Aggiungi contribuente');
   await press('Scegli il contribuente');
-  // With one account this is the first step.
+  // With only one account, the form starts at this step, so "back" leads to the start page of taxes.
   screen.getByRole('button', { name: 'F23 e F24' });
   fireEvent.press(await screen.findByText('Panificio Ferri Srl'));
   await screen.findByText('Aggiungi contribuente');
-  await letGo();
+  await releaseAnswer();
   await press('Avanti');
   await screen.findByText('Primo Contribuente');
   await screen.findByText('01234567897');
@@ -256,7 +256,7 @@ test.each([
   expect(order.state).toBe('booked');
 });
 
-test('a draft that is gone can’t be deleted, and the list no longer has it', async () => {
+test('deleting a draft that no longer exists shows an error and reloads the list', async () => {
   const customer = await logIn(bank, 'livia.corti');
   addDraft(customer);
   await renderScreen('F23F24List');
@@ -268,7 +268,7 @@ test('a draft that is gone can’t be deleted, and the list no longer has it', a
   await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
 });
 
-test('a draft that is gone can’t be opened, and its page says so', async () => {
+test('the page of a draft that no longer exists shows an error', async () => {
   const customer = await logIn(bank, 'livia.corti');
   addDraft(customer);
   await renderScreen('F23F24List');
@@ -278,7 +278,7 @@ test('a draft that is gone can’t be opened, and its page says so', async () =>
   await screen.findByText('Questo pagamento non c’è più.');
 });
 
-test('an F23 for a later day is asked for, and the page says when it will be paid', async () => {
+test('an F23 for a later day is confirmed as requested, with its payment day', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF23');
   fireEvent.press(await screen.findByText('Sono io il contribuente'));

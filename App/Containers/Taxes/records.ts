@@ -7,7 +7,7 @@ import type {
 
 type Text = string | null;
 
-/** A row of an F24. Amounts are euros; a set mark is an "X". */
+/** One tax in an F24, as the bank sends it. Amounts are in euros, and "X" marks a ticked box. */
 export interface F24Entry {
   sectionCode?: Text;
   tributeCode?: Text;
@@ -24,7 +24,7 @@ export interface F24Entry {
   creditAmount?: number | null;
 }
 
-/** A row of an F23. Amounts are euros. */
+/** One tax in an F23, as the bank sends it. Amounts are in euros. */
 export interface F23Entry {
   tributeCode?: Text;
   recipientCode?: Text;
@@ -48,18 +48,18 @@ interface Excise {
     | null;
 }
 
-/** `fiscalCode_enc` comes with old payments, and is not sent back. */
+/** A payer in the bank's answer. `fiscalCode_enc` must not be sent back. */
 export type KnownPayer = Partial<TaxPaymentPayerExtended> & { fiscalCode_enc?: Text };
 
-/** A payment or a draft in the bank's list. */
+/** A tax payment or a draft in the bank's list. */
 export interface TaxPayment {
   identificationKeyC_enc?: Text;
-  /** The number that the customer sees. */
+  /** The payment number that the customer sees. */
   identificationKeyC?: Text;
   applicativeChannel?: Text;
   category?: TaxPaymentType | null;
   operationPaymentStatus?: F2324Status | null;
-  /** Cents in lists, euros in details. */
+  /** In cents in lists, in euros in details. */
   totalAmount?: number | null;
   insertDate?: number | null;
   payer?: KnownPayer | KnownPayer[] | null;
@@ -87,13 +87,14 @@ export interface TaxPaymentDetail extends TaxPayment {
   simpleTributeEntry?: F23Entry[] | null;
 }
 
-/** Identifies the draft that a payment continues. */
 export interface DraftReference {
   applicativeChannel?: Text;
   identificationDraftKeyC_enc?: Text;
 }
 
-/** Undefined for a payment that isn't a draft: it is repeated as a new one. */
+/**
+ * The reference to a draft that the customer continues. Undefined for other payments, which are repeated as new ones.
+ */
 export const draftReferenceOf = (payment?: TaxPayment): DraftReference | undefined =>
   payment?.operationPaymentStatus === 'SUSPENDED'
     ? {
@@ -102,10 +103,10 @@ export const draftReferenceOf = (payment?: TaxPayment): DraftReference | undefin
       }
     : undefined;
 
-/** An F23 may have two payers. */
+/** The payers of a tax payment: an F23 may have two. */
 export const payersOf = ({ payer }: TaxPayment): KnownPayer[] => (Array.isArray(payer) ? payer : payer ? [payer] : []);
 
-/** Whether the payment is an "F24 accise": an ordinary F24 with excise data. */
+/** Whether a payment is an "F24 accise": an ordinary F24 with excise duties. */
 export function isExciseTax({ excise }: TaxPaymentDetail): boolean {
   if (!excise) return false;
   const { debitAmount, ...entry } = excise.exciseEntry?.[0] ?? {};

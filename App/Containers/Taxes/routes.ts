@@ -2,7 +2,7 @@ import { lazyScreens } from '../../Components/LazyScreen';
 import type { PageName } from '../../Services/tracking';
 import type { TaxPayment, TaxPaymentDetail } from './records';
 
-/** `draft`: a draft to continue, or any other payment to repeat. */
+/** `draft`: the draft to continue, or another payment to repeat. */
 interface Draft {
   draft?: TaxPaymentDetail;
 }
@@ -13,7 +13,7 @@ declare module '../../Services/navigation' {
     F23F24List: undefined;
     F23F24Info:
       { cmsContent?: { title: string; text: string; backButton: string }; trackingPath?: PageName } | undefined;
-    /** A link from outside can name the screen, but no payment. */
+    /** `taxPayment` is missing when a deep link opens the screen: links can't name a payment. */
     F23F24Detail: { taxPayment?: TaxPayment } | undefined;
     NuovoF23: Draft | undefined;
     NuovoF24: Draft | undefined;

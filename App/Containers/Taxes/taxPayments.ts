@@ -18,7 +18,7 @@ interface Kind {
   draft: ChannelService;
   revocation: ChannelService;
   errors: ErrorCMSType;
-  /** Monitoring covers only forms that the app can make. */
+  /** The form's name in the monitoring data, which covers only forms that the app can fill in. */
   monitored?: 'f23' | 'f24s';
 }
 
@@ -53,7 +53,10 @@ const kinds: Record<TaxPaymentType, Kind> = {
 
 export const kindOf = ({ category }: TaxPayment): Kind => (category && kinds[category]) || kinds.F_23_TAX;
 
-/** For everything but paying, which the area's own default speaks of. */
+/**
+ * The text for a failed request about an existing payment. Without `fallback`, the default text would speak of a failed
+ * payment.
+ */
 export const taxErrorText = (failure: unknown, payment: TaxPayment, fallback: string): string =>
   getErrorMessageFromCMS(failure, kindOf(payment).errors, fallback);
 
@@ -72,7 +75,7 @@ async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
     }),
   );
   if (data === undefined) return undefined;
-  // The lists of each kind are nested.
+  // The answer nests a list for each kind of payment.
   const payments = ((data?.tax ?? []).flat(2) as TaxPayment[]).map((payment) => {
     const cents = centsOf(payment.totalAmount);
     return { ...payment, totalAmount: cents, amount: cents };
@@ -80,7 +83,7 @@ async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
   return sort(payments, 'insertDate');
 }
 
-/** All taxes of the customer, the newest first. */
+/** Loads all tax payments of the customer, newest first. */
 export const useTaxPayments = (options?: ReadOptions): Read<TaxPayment[]> =>
   useRead(['taxPayments'], getTaxPayments, options);
 
@@ -100,5 +103,4 @@ export function useTaxPayment(
   return useRead(['taxPayment', identificationKeyC], ask, options);
 }
 
-/** For the `refresh` of operations on tax payments. */
 export const renewTaxPayments = () => renewReads(['taxPayments'], ['taxPayment']);

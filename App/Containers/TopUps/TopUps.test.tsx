@@ -14,7 +14,7 @@ const type = async (label: string, text: string) => {
   fireEvent(field, 'blur');
 };
 
-const goOn = async (title: string | RegExp) => {
+const goToStep = async (title: string | RegExp) => {
   await press('Avanti');
   await screen.findByRole('heading', { name: title });
 };
@@ -31,9 +31,9 @@ const confirm = async (password: string) => {
   await typePassword(password);
 };
 
-const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
+const latestOrder = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
 
-test('what is repeated for one number says nothing of the next', async () => {
+test('a repeated top-up passes nothing on to another number', async () => {
   const customer = await logIn(bank, 'nora.ferri');
   await renderScreen('PhoneRechargeList');
   fireEvent.press((await screen.findAllByText('Aldo Ferri'))[0]!);
@@ -42,16 +42,16 @@ test('what is repeated for one number says nothing of the next', async () => {
   screen.getByText('3334445566');
   await press('Scegli il beneficiario');
   fireEvent.press(await screen.findByText('Rita Ferri'));
-  await goOn("Scegli l'operatore");
+  await goToStep("Scegli l'operatore");
   await waitFor(() => expect(screen.getByRole('radio', { name: 'VODAFONE' })).toBeChecked());
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await choose('10 €');
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('10,50 €');
   await confirm(customer.password);
   await screen.findByText(/Hai effettuato/);
   expect(operationsOf(bank)[0]?.signs).toEqual({ a: '347***4321', b: '1000' });
-  expect(latest(customer)).toMatchObject({
+  expect(latestOrder(customer)).toMatchObject({
     kind: 'topUp',
     cents: 1_000,
     payee: { name: 'Rita' },
@@ -59,12 +59,12 @@ test('what is repeated for one number says nothing of the next', async () => {
   });
 });
 
-test('a new contact is saved once, and one that the bank has already stops nobody', async () => {
+test('a new contact is saved once, and an already saved one doesn’t stop the top-up', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   customer.addressBooks.phoneRivedos = [{ contact: { name: 'Ada', lastName: 'Riva' }, rivedoNumber: '3201112223' }];
   await renderScreen('PhoneRechargeNew');
   await choose(/Carta di credito/);
-  await goOn('Scegli il beneficiario');
+  await goToStep('Scegli il beneficiario');
   await press('Nuovo beneficiario');
   await type('Nome', 'Ada');
   await type('Cognome', 'Riva');
@@ -72,7 +72,7 @@ test('a new contact is saved once, and one that the bank has already stops nobod
   await choose('+39 320 111-2223 - lavoro');
   await waitFor(() => expect(screen.getByLabelText('Cellulare').props.value).toBe('3201112223'));
   fireEvent.press(screen.getByText('Aggiungi in rubrica'));
-  await goOn("Scegli l'operatore");
+  await goToStep("Scegli l'operatore");
   await choose('TIM');
   await press('Avanti');
   await screen.findByText('Nessuna corrispondenza trovata per i dati inseriti.');
@@ -82,58 +82,61 @@ test('a new contact is saved once, and one that the bank has already stops nobod
   await typePassword(customer.password);
   await screen.findByRole('heading', { name: "Scegli l'importo" });
   await press("Scegli l'operatore");
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   expect(operationsOf(bank)).toHaveLength(1);
   await choose('50 €');
-  await goOn('Scegli la modalità di rimborso');
+  await goToStep('Scegli la modalità di rimborso');
   await choose('Fine mese');
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await screen.findByText('Fine mese');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await confirm(customer.password);
   await screen.findByText(/Hai effettuato/);
-  expect(latest(customer)).toMatchObject({ payer: customer.lines[1]?.dossierNumber, details: { refundType: 'FM' } });
+  expect(latestOrder(customer)).toMatchObject({
+    payer: customer.lines[1]?.dossierNumber,
+    details: { refundType: 'FM' },
+  });
 });
 
-test('a top-up that may have been made is not made again by who checks the number once more', async () => {
+test('a top-up with an unknown outcome is not made twice, even if the number is checked again', async () => {
   const customer = await logIn(bank, 'nora.ferri');
   const before = customer.orders.length;
   await renderScreen('PhoneRechargeNew');
   fireEvent.press(await screen.findByText('Aldo Ferri'));
-  await goOn("Scegli l'operatore");
+  await goToStep("Scegli l'operatore");
   await waitFor(() => expect(screen.getByRole('radio', { name: 'TIM' })).toBeChecked());
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await choose('10 €');
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'topups/', times: 1 }];
   await confirm(customer.password);
   await screen.findByText(/Non sappiamo se l'operazione è andata a buon fine/);
-  // They look, and come back to what they have filled in.
+  // The customer checks the list of top-ups, and then returns to the form.
   await press('Lista ricariche telefoniche');
   await press('Ricariche telefoniche');
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await press("Scegli l'importo");
   await press("Scegli l'operatore");
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   await choose('10 €');
-  await goOn('Riepilogo');
+  await goToStep('Riepilogo');
   await confirm(customer.password);
   await waitFor(() => expect(operationsOf(bank)[0]?.attempts).toBe(2));
   expect(customer.orders).toHaveLength(before + 1);
 });
 
-test('when what was to pay is gone, no other product takes its place unseen', async () => {
+test('if the paying card is gone, the customer has to choose another product', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('PhoneRechargeNew');
   await choose(/Carta di credito/);
-  await goOn('Scegli il beneficiario');
+  await goToStep('Scegli il beneficiario');
   await press('Nuovo beneficiario');
   await type('Nome', 'Ada');
   await type('Cognome', 'Riva');
   await type('Cellulare', '3201112223');
-  await goOn("Scegli l'operatore");
+  await goToStep("Scegli l'operatore");
   await choose('WIND TRE');
-  await goOn("Scegli l'importo");
+  await goToStep("Scegli l'importo");
   customer.lines = [];
   await act(async () => void (await refreshProducts()));
   await screen.findByRole('heading', { name: 'Scegli il prodotto' });

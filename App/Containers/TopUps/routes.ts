@@ -5,7 +5,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     PhoneRechargeIndex: undefined;
     PhoneRechargeList: undefined;
-    /** A link from outside can name the screen, but no top-up. */
+    /** `phoneRecharge` is missing when a deep link opens the screen: links can't name a top-up. */
     PhoneRechargeDetail: { phoneRecharge?: TopUp } | undefined;
     /** `phoneRecharge`: the top-up to repeat. */
     PhoneRechargeNew: { phoneRecharge?: TopUp } | undefined;

@@ -19,7 +19,7 @@ export interface Operator {
   description?: Text;
 }
 
-/** Amounts are cents. */
+/** A top-up that was made. Amounts are in cents. */
 export interface TopUp {
   recipient: { name?: Text; surname?: Text };
   rivedoNumber?: Text;
@@ -32,7 +32,7 @@ export interface TopUp {
   identificationKey?: Text;
 }
 
-/** A top-up in the bank's answer. Amounts are euros. */
+/** A top-up in the bank's answer. Amounts are in euros. */
 interface ListedTopUp {
   paymentDate?: number | null;
   amount?: number | null;
@@ -45,7 +45,7 @@ interface ListedTopUp {
   identificationKey?: Text;
 }
 
-/** Only paid top-ups, the newest first. */
+/** Converts the bank's list. Leaves out top-ups without a payment date, and puts the newest first. */
 function topUpsOf(listed: readonly ListedTopUp[]): TopUp[] {
   const paid = listed.filter(({ paymentDate }) => paymentDate);
   const topUps = paid.map((one) => ({

@@ -15,7 +15,7 @@ import { isTrivexApp } from '../../../Utils/settings';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { PromotionStrip } from '../../Promotions/PromotionStrip';
 import { openCardService } from '../cardServices';
-import { ABOVE_THE_BAR } from '../HomeWithNavbar/OperationsButton';
+import { BUTTON_OVERLAP } from '../HomeWithNavbar/OperationsButton';
 import { openInsurance } from '../openInsurance';
 import { HomePlaceholder } from './HomePlaceholder';
 import { NoProducts } from './NoProducts';
@@ -39,7 +39,7 @@ export function HomeScreen() {
         </View>
         <HomeHeaderButtons />
       </View>
-      <ZynContainer scrollRef={home.scroller} covered={ABOVE_THE_BAR} style={styles.content}>
+      <ZynContainer scrollRef={home.scroller} covered={BUTTON_OVERLAP} style={styles.content}>
         {home.isKnown ? <Products {...home} /> : <HomePlaceholder />}
       </ZynContainer>
     </ZynSafeAreaColored>

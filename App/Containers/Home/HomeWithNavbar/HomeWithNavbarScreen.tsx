@@ -21,7 +21,7 @@ import { UserProfileScreen } from '../UserProfile/UserProfileScreen';
 import { BottomBar } from './BottomBar';
 import { EmptyLineDrawer } from './EmptyLineDrawer';
 import { ExitDrawer } from './ExitDrawer';
-import { OperationsButton, ROOM_FOR_BUTTON } from './OperationsButton';
+import { OperationsButton, SPACE_FOR_BUTTON } from './OperationsButton';
 import { useHomeWithNavbar } from './useHomeWithNavbar';
 
 /** The home: its tabs, the bar below them, and the sheets with operations and menu. */
@@ -59,7 +59,7 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
         disableScroll={isEditing}
         swipeable={!isEditing}
         showsVerticalScrollIndicator={false}
-        covered={ROOM_FOR_BUTTON}
+        covered={SPACE_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
         {isEditing ? <HomeFavoriteOperations /> : <HomeOperations closeDrawer={closeSheet} />}
@@ -69,7 +69,7 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
         onClose={closeSheet}
         onModalHide={onSheetHidden}
         showsVerticalScrollIndicator={false}
-        covered={ROOM_FOR_BUTTON}
+        covered={SPACE_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
         <HomeMenu closeDrawer={closeSheet} />

@@ -5,10 +5,10 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { Palette } from '../../../Theme';
 
 /** The height that sheets leave free at their lower edge for this button. */
-export const ROOM_FOR_BUTTON = 120;
+export const SPACE_FOR_BUTTON = 120;
 
 /** How far the button overlaps the content of the tabs above the bar. */
-export const ABOVE_THE_BAR = 32;
+export const BUTTON_OVERLAP = 32;
 
 interface OperationsButtonProps {
   /** A sheet is open, and the button closes it. */

@@ -5,7 +5,7 @@ import { renderScreen } from '../../../../Tests/render';
 
 const bank = startBank();
 
-test('a purchase is paid back as the customer has chosen since it was listed', async () => {
+test('a purchase shows the repayment that the customer has chosen after the list was loaded', async () => {
   const { lines } = await logIn(bank, 'elena.riva');
   const line = lines[0]!;
   const use = line.uses.find(({ atOnce }) => atOnce)!;

@@ -16,11 +16,11 @@ import { useTransactionDetailScreen } from './useTransactionDetailScreen';
 import type { TransactionDetailsProps } from './useTransactionDetailScreen';
 import { useWoosmapIcon } from './useWoosmapIcon';
 
-/** "ACCREDITO STIPENDIO/PENSIONE" is too long for a line: it may break after the slash. */
+/** Lets titles like "ACCREDITO STIPENDIO/PENSIONE" break after the slash: they are too long for one line. */
 const withBreaks = (text: string) => text.replaceAll('/', '/\u200b');
 
 interface TransactionDetailScreenProps {
-  /** A link from outside can name the screen, but no movement. */
+  /** `props` is missing when a deep link opens the screen: links can't name a movement. */
   route: { params?: { props?: TransactionDetailsProps } };
 }
 
@@ -31,7 +31,6 @@ export const TransactionDetailScreen = ({ route }: TransactionDetailScreenProps)
     <InfoPage drawing="empty" title="Movimento" text="Per vedere un movimento, toccalo nella lista del tuo prodotto." />
   );
 
-/** One movement of any product. */
 function TransactionDetail(props: TransactionDetailsProps) {
   const { movement, dossierNumber } = props;
   const { type, rows, isLoading, ...screen } = useTransactionDetailScreen(props);

@@ -16,12 +16,12 @@ const filled = (rows: DetailRow[]) => rows.filter(({ value }) => value);
 
 const inEuros = (cents: number | null | undefined) => (cents == null ? undefined : formatEuros(cents));
 
-/** Transfers: only of these the bank knows who sent them to whom, and why. */
+/** The bank's codes for transfers. Only for transfers does the bank know sender, recipient and reason. */
 const transfers = ['26', '48', '27', '39', 'ZX', 'ZL', 'ZI'];
 
 export const isTransfer = ({ abiCausal }: Movement): boolean => transfers.includes(abiCausal ?? '');
 
-/** An account's movement as it was listed, with what the bank adds: null for nothing, undefined while it is on its way. */
+/** The details of an account's movement. `detail` is undefined while it loads, and null if the bank has none. */
 export function accountRows(movement: Movement, detail?: MovementDetail | null): DetailRow[] {
   const { descrizione, importoFin, currencyDate, dataTransazione } = movement;
   const listed = currencyDate ? formatDate(currencyDate) : printDate(dataTransazione?.time);
@@ -35,7 +35,7 @@ export function accountRows(movement: Movement, detail?: MovementDetail | null):
   ]);
 }
 
-/** A use of a card or a line. */
+/** The details of a payment with a card or from a credit line. */
 export function creditRows(movement: Movement): DetailRow[] {
   const { insegna, dataTransazione, importoFinValuta, valuta, descrizioneUtilizzo } = movement;
   const inCurrency = importoFinValuta == null ? '' : formatAmount(importoFinValuta) + printValuta(valuta);
@@ -54,7 +54,7 @@ function instalments({ tipoRimborso, durata, importoMensPromo, data1Scadenza }: 
   return `${durata ?? ''} rate da ${formatEuros(importoMensPromo)}${start}`;
 }
 
-/** The plan of a purchase that is paid back in a promotion; none for others. */
+/** The repayment plan of a promotional purchase. Empty for other purchases. */
 export function promotionRows(movement: Movement): DetailRow[] {
   if (movement.descrizioneUtilizzo !== 'Promozionale') return [];
   const { tan, taeg, totaleDaRimborsare, importoCommissione } = movement;

@@ -1,7 +1,7 @@
 import type { IdProduct } from '../../../Models/products';
 import type { PageName } from '../../../Services/tracking';
 
-/** Whose movement it is, as the callers say it: one of these is true. */
+/** The product that a movement belongs to: callers set one of these flags. */
 interface ProductFlags {
   conto?: boolean;
   loan?: boolean;
@@ -18,7 +18,7 @@ interface Product {
   page: PageName;
 }
 
-/** Of several flags the first one counts. */
+/** If several flags are set, the first in this order counts. */
 const products: Record<keyof ProductFlags, Product> = {
   conto: { type: 'C_COR', page: 'homebanking.prodotti.contoCorrente.listaMovimenti.dettaglioMovimento' },
   loan: { type: 'PP', page: 'homebanking.prodotti.prestitoPersonale.listaMovimenti.dettaglioMovimento' },
@@ -32,8 +32,8 @@ const products: Record<keyof ProductFlags, Product> = {
 
 const flags = Object.keys(products) as (keyof ProductFlags)[];
 
-export function productOf(given: ProductFlags): Product | undefined {
-  const flag = flags.find((name) => given[name]);
+export function productOf(props: ProductFlags): Product | undefined {
+  const flag = flags.find((name) => props[name]);
   return flag && products[flag];
 }
 

@@ -16,16 +16,15 @@ import { productOf } from './productFlags';
 import type { ProductFlags } from './productFlags';
 
 export interface TransactionDetailsProps extends ProductFlags {
-  /** The record from the list. */
   movement: Movement;
   dossierNumber?: string;
-  /** From a list of repayments. */
+  /** The movement is a repayment. */
   repayment?: boolean;
-  /** The card's expiry. */
+  /** The card's expiry date. */
   scadenza?: string | number | null;
 }
 
-/** The bank's details of a transfer: undefined while they load, null if there are none. */
+/** Loads the details of a transfer. `detail` is undefined while they load, and null if there are none. */
 function useMovementDetail({ movement, contoDeposito, dossierNumber }: TransactionDetailsProps, needed: boolean) {
   const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
@@ -49,16 +48,16 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   return { account, detail };
 }
 
-/** Reads the movement again: the customer may have changed its repayment since it was listed. */
+/** Reloads the movement: the customer may have changed its repayment after the list was loaded. */
 function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsProps): Movement {
   const { key, ask } = listaMovimenti(dossierNumber);
   const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, staysFresh: true });
-  const isIt = ({ insegna, importoFin, dataTransazione }: Movement) =>
+  const isSameMovement = ({ insegna, importoFin, dataTransazione }: Movement) =>
     insegna === listed.insegna &&
     importoFin === listed.importoFin &&
     dataTransazione?.time === listed.dataTransazione?.time;
-  const [latest, twin] = data?.listaUtilizziCarta?.filter(isIt) ?? [];
-  return latest && !twin ? latest : listed;
+  const [latest, duplicate] = data?.listaUtilizziCarta?.filter(isSameMovement) ?? [];
+  return latest && !duplicate ? latest : listed;
 }
 
 export function useTransactionDetailScreen(props: TransactionDetailsProps) {
@@ -76,7 +75,7 @@ export function useTransactionDetailScreen(props: TransactionDetailsProps) {
   useEffect(() => {
     if (page) trackState(page);
   }, [page]);
-  // Saved in advance, so that "Modifica rimborso" doesn't have to wait for it.
+  // Save the movement in the bank's session now, so that the button "Modifica rimborso" works without waiting.
   useEffect(() => {
     if (!canChangeRepayment) return;
     saveUse(dossierNumber, movement).catch((error) =>

@@ -11,7 +11,7 @@ import { actions, store, useSelector } from '../../../Store';
 import { woosmapCacheSelectors } from '../../../Store/woosmapCacheSlice';
 import type { Movement } from '../MovementItem';
 
-/** The shop where a movement was made, as far as the bank knows it. The lists have asked for most of them already. */
+/** The name and logo of the shop where a payment was made. Loaded only if the lists haven't loaded it yet. */
 export function useWoosmapIcon(movement: Movement, product: IdProduct | undefined) {
   const cache = useSelector(woosmapCacheSelectors.getWoosmapCache);
   const key = getCacheKeyByProductType(product, movement);

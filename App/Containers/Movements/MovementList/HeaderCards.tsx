@@ -16,14 +16,14 @@ interface HeaderCardsProps {
   list: MovementList;
   dossierNumber: string;
   account?: BankAccount;
-  /** Cents, as the latest movements brought it. */
+  /** The booked balance in cents, as loaded with the latest movements. */
   accountBalance?: number;
   saldoTolvena?: number | null;
   statoPratica?: StatoPratica | null;
   onPressChart: () => void;
 }
 
-/** What there is to spend, above the movements of an account, a card or a line. */
+/** The available balance, above the movements of an account, a card or a credit line. */
 export function HeaderCards(props: HeaderCardsProps) {
   const { list, account, accountBalance = account?.balancingItem, saldoTolvena } = props;
   switch (list.product) {
@@ -81,7 +81,7 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
   );
 }
 
-/** The way to the product's statements, where it has one. */
+/** Opens the product's statements. Renders nothing for products without statements. */
 export function StatementsCard({ list, onPress }: { list: MovementList; onPress: () => void }) {
   const { getIsServiceEnabled } = useProductServices();
   const { statements, statementsService } = list;

@@ -10,29 +10,29 @@ interface HistoryHeaderProps {
   bigTitle: string;
   backButtonText: string;
   backNavigation: () => void;
-  /** Messages, requests and help; or `help` alone, once the title has gone. */
+  /** `true`: buttons for messages, requests and help. `'help'`: only help, once the title has scrolled collapseProgress. */
   withButtons: boolean | 'help';
 }
 
-/** How far the list scrolls until its title has gone under the header. */
-const DISTANCE = 56;
+/** The scroll distance after which the title is hidden under the header. */
+const COLLAPSE_DISTANCE = 56;
 
-/** The header of a list that scrolls its title away: a small one takes its place. */
+/** The header of a list whose large title scrolls collapseProgress. A small title in the header then replaces it. */
 export function useCollapsingHeader({ bigTitle, backButtonText, backNavigation, withButtons }: HistoryHeaderProps) {
-  const [away] = useState(() => new Animated.Value(0));
+  const [collapseProgress] = useState(() => new Animated.Value(0));
   const [collapsed, setCollapsed] = useState(false);
   const last = useRef(0);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
-    const now = Math.min(1, Math.max(0, nativeEvent.contentOffset.y / DISTANCE));
+    const now = Math.min(1, Math.max(0, nativeEvent.contentOffset.y / COLLAPSE_DISTANCE));
     if (now === last.current) return;
     last.current = now;
-    away.setValue(now);
+    collapseProgress.setValue(now);
     setCollapsed(now > 0.75);
   }
 
-  const large = away.interpolate({ inputRange: [0.5, 1], outputRange: [1, 0], extrapolate: 'clamp' });
-  const small = away.interpolate({ inputRange: [0.5, 1], outputRange: [0, 1], extrapolate: 'clamp' });
+  const large = collapseProgress.interpolate({ inputRange: [0.5, 1], outputRange: [1, 0], extrapolate: 'clamp' });
+  const small = collapseProgress.interpolate({ inputRange: [0.5, 1], outputRange: [0, 1], extrapolate: 'clamp' });
   const back = { backButton: true, onPressBackButton: backNavigation };
   return {
     onScroll,
@@ -76,7 +76,7 @@ const Layer = ({ opacity, shown, children }: LayerProps) => (
   </Animated.View>
 );
 
-/** The header of a list whose title stays. */
+/** The header of a list whose title doesn't scroll collapseProgress. */
 export const FixedHeader = ({ backNavigation, withButtons, ...texts }: HistoryHeaderProps) => (
   <ZynHeader {...texts} onPressBackButton={backNavigation} rightElement1={withButtons && <HomeHeaderButtons />} />
 );

@@ -8,21 +8,21 @@ import { TransactionHistory } from './TransactionHistory';
 
 export interface HistoryParams {
   numeroPratica?: string;
-  /** The card's expiry. */
+  /** The card's expiry date. */
   scadenzaCarta?: string | number | null;
-  /** Where the caller knows it already. */
+  /** The product's current state, if the caller has already loaded it. */
   statoPratica?: StatoPratica | null;
 }
 
 const onFail = (failure: unknown) =>
   reportFailure(failure, { log: 'TransactionHistory : KO stato pratica', banner: ErrorMessages['appjson.generic'] });
 
-/** The screen of one product's list. */
+/** Creates the screen for one product's list of movements. */
 export function historyScreen(name: keyof typeof movementLists) {
   const list = movementLists[name];
   return function HistoryScreen({ route }: { route: { params?: HistoryParams } }) {
     const { numeroPratica = '', scadenzaCarta, statoPratica } = route.params ?? {};
-    // The list doesn't wait for it.
+    // Only the cards above the list need this request: the movements load in parallel.
     const { key, ask } = askStatoPratica(numeroPratica);
     const { data = statoPratica, isLoading } = useRead(key, ask, { waits: isAccountList(list), onFail });
     return (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../../Theme';
 
-/** Two bars in proportion to each other. */
 export function IncomeChart({ income, expense }: { income: number; expense: number }) {
   const heightOf = (amount: number) => `${(100 * amount) / Math.max(income, expense, 1)}%` as const;
   return (

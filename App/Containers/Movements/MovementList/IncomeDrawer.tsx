@@ -12,7 +12,7 @@ const { chart } = texts;
 interface IncomeDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Cents of the last thirty days, both from zero up. */
+  /** Income and expenses of the last thirty days, in cents. Both are positive. */
   income: number;
   expense: number;
   trackingPath: PageName;

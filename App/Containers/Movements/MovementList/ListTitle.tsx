@@ -6,15 +6,15 @@ import { texts } from '../../Products/texts';
 
 interface ListTitleProps {
   title: string;
-  /** Which part of the list shows; nothing when it is whole. */
+  /** Describes the active filters. Empty if the whole list shows. */
   limits?: string;
-  /** Leads to the whole list; then there is nothing to filter or download yet. */
+  /** Opens the whole list. While only a part of the list shows, it can't be filtered or downloaded. */
   onPressAll?: () => void;
   onPressDownload?: () => void;
   onPressFilters?: () => void;
 }
 
-/** Heads the rows, and stays above them while they scroll. */
+/** The title above the rows. It stays visible while they scroll. */
 export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
   const { fontScale } = useWindowDimensions();
   return (
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   sheet: {
     flexDirection: 'row',
     alignItems: 'center',
-    // What can be done goes below a title whose letters take the line.
+    // With large text the buttons move below the title.
     flexWrap: 'wrap',
     columnGap: Space.medium,
     minHeight: 64,

@@ -20,23 +20,23 @@ interface MovementRowsProps {
   bigTitle: string;
   backButtonText: string;
   backNavigation: () => void;
-  /** Scrolls away with the title. */
+  /** Content between the title and the rows. It scrolls away with the title. */
   header: ReactNode;
-  /** Stays above the rows. */
+  /** The list's title, which stays visible above the rows. */
   title: ReactElement;
-  /** The bank shows the rows to this customer. */
+  /** The bank lets this customer see the rows. */
   isListed: boolean;
   canPayInInstalments: boolean;
   openDetails: (movement: Movement) => void;
   goToChangeNextRate: (movement: Movement) => void;
-  /** How much of the lower edge something pinned lies over. */
+  /** The height of the pinned area that covers the list's lower end. */
   covered: number;
 }
 
-/** The shops of these are asked for, and the rows come in pages. */
+/** Whether the list shows shop names. These lists render their rows in pages, and load the shops page by page. */
 const namesShops = ({ product, repayment }: MovementList) => !repayment && (product === 'C_COR' || product === 'CA');
 
-/** The screen's one list, from under its header on. */
+/** The scrolling list of movements, with everything below the screen's header. */
 export function MovementRows(props: MovementRowsProps) {
   const { list, isLoadingList, hasFailed, retry, title, isListed, covered } = props;
   const rows = isLoadingList || !isListed ? [] : props.rows;
@@ -55,11 +55,11 @@ export function MovementRows(props: MovementRowsProps) {
       <View style={side}>
         <MovementItem
           item={item}
-          // Instalments were paid in no shop.
+          // Repayments aren't payments in a shop: "PP" (a loan) shows them without a shop.
           product={list.repayment ? 'PP' : list.product}
           canPayInInstalments={props.canPayInInstalments}
           onPress={list.repayment ? undefined : () => props.openDetails(item.transaction)}
-          // A credit card's uses say so on their own page.
+          // For credit cards, "Modifica rimborso" is only on the movement's own page.
           onModify={
             list.repayment || list.product === 'CA' ? undefined : () => props.goToChangeNextRate(item.transaction)
           }
@@ -79,7 +79,7 @@ export function MovementRows(props: MovementRowsProps) {
           <View style={styles.head}>
             {!paged && collapsing.title}
             {props.header}
-            {/* Who looks here for what they have just paid must not think that nothing was. */}
+            {/* Without this warning, a customer could think that a recent payment was not made. */}
             {hasFailed && rows.length > 0 && (
               <View role="alert" style={styles.lost}>
                 <ZynText style={styles.lostText}>{productTexts.someLost}</ZynText>

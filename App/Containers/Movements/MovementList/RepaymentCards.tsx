@@ -16,7 +16,7 @@ import { texts } from './texts';
 
 const { loan, repayments } = texts;
 
-/** Its customers change how they pay back at a branch. */
+/** The partner bank's agreement code. Its customers can change the repayment mode only at a branch. */
 const PARTNER_BANK = '149';
 
 interface RepaymentCardsProps {
@@ -26,7 +26,7 @@ interface RepaymentCardsProps {
   statoPratica?: StatoPratica | null;
 }
 
-/** The next instalment and how it is paid, above the list of those that have been. */
+/** Cards above the list of repayments: the next instalment, and how the customer pays it. */
 export const RepaymentCards = (props: RepaymentCardsProps) =>
   props.list.product === 'PP' ? <LoanCards {...props} /> : <CardCards {...props} />;
 
@@ -41,7 +41,7 @@ function LoanCards({ dossierNumber, statoPratica }: RepaymentCardsProps) {
         firstValue={statoPratica?.statoClassico?.importoMensile}
         isLoading={statoPratica === undefined}
         thirdTitle={loan.nextInstalment}
-        // The list of dossiers is as old as the login: an instalment may have been paid or skipped since.
+        // The store's dossiers date from the login: an instalment may have been paid or skipped since then.
         thirdValue={printDate(statoPratica?.dataScadenza?.time ?? pratica?.dataScadenza?.time)}
         fourthTitle={loan.expiry}
         fourthValue={printDate(statoPratica?.dataUltScadenza?.time)}

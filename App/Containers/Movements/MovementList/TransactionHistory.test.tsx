@@ -19,7 +19,7 @@ const forno = { at: day(5), cents: -1_999, cause: '43', text: 'MCC:5411 FORNO' }
 const salary = { at: day(7), cents: 123_450, cause: '48', title: 'Stipendio', text: 'BONIFICO', sender: 'Corvena' };
 const bar = { at: day(8), cents: -820, cause: '43', text: 'BAR', reason: 'Bar', pending: true };
 
-/** Opens an account whose ledger the test has written itself. */
+/** Opens the movements of an account that has just the three movements above. */
 async function openAccount(faults: Fault[] = []): Promise<Account> {
   bank.setNow(day(10, 12));
   const { accounts } = await logIn(bank, 'giulia.conti');
@@ -35,7 +35,7 @@ const titles = () => screen.getAllByText(/^(Bar|Stipendio|PAGAMENTO.*|Gelateria)
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 describe('the movements of an account', () => {
-  test('stand there newest first, booked or not, and tell more when they are opened', async () => {
+  test('show newest first, booked or not, and open with their details', async () => {
     const { movements } = await openAccount();
     await screen.findByText('Stipendio');
     expect(titles()).toEqual(['Bar', 'Stipendio', 'PAGAMENTO TRAMITE P.O.S.']);
@@ -47,14 +47,14 @@ describe('the movements of an account', () => {
     const detail = `/digitalbank/transaction/rest/transaction/V2/transactions/${movements[1]?.number}`;
     expect(bank.counts[detail]).toBe(1);
 
-    // Of a purchase the bank knows nothing more, and isn't asked.
+    // The bank has no further details of a purchase, so the app sends no request for them.
     act(() => navigateBack());
     press(/PAGAMENTO/);
     await screen.findByText('FORNO');
     expect(Object.keys(bank.counts).filter((path) => /transactions\/./.test(path))).toEqual([detail]);
   });
 
-  test('are there anew when the customer comes back, the balance too', async () => {
+  test('are reloaded with the balance when the customer returns', async () => {
     const account = await openAccount();
     await screen.findByText('Bar');
     act(() => navigate('BankAccountDetail', { numeroPratica: account.dossierNumber }));
@@ -65,14 +65,14 @@ describe('the movements of an account', () => {
     expect(screen.getByText('1.196,31 €')).toBeOnTheScreen();
   });
 
-  test('say so when they did not come, and come at the second try', async () => {
+  test('show a warning if they fail to load, and a button to retry', async () => {
     await openAccount([{ kind: 'error', path: '/V2/transactions', times: 1 }]);
     await screen.findByText('Non è stato possibile caricare tutti i movimenti.');
     expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' });
-    // What is not booked yet has come all the same, and stands below that word.
+    // Movements that aren't booked yet come from another request. They show below the warning.
     expect(titles()).toEqual(['Bar']);
     expect(screen.getAllByText(/^(Bar|Non è stato)/)[0]).toHaveTextContent(/^Non/);
-    // A file would say that this is all.
+    // A downloaded file would look complete, so an incomplete list offers no download.
     expect(screen.queryByRole('button', { name: 'Scarica la lista' })).toBeNull();
     press('Riprova');
     await waitFor(() => expect(titles()).toHaveLength(3));
@@ -80,7 +80,7 @@ describe('the movements of an account', () => {
     expect(screen.queryByText(/Non è stato possibile/)).toBeNull();
   });
 
-  test('are those that were asked for last, however late an older answer comes', async () => {
+  test('match the latest filters, even if an answer to older ones arrives later', async () => {
     await openAccount();
     await screen.findByText('Bar');
     press('Filtra la lista');
@@ -90,18 +90,18 @@ describe('the movements of an account', () => {
       fireEvent.changeText(screen.getByLabelText(field), '07032026');
       fireEvent(screen.getByLabelText(field), 'blur');
     }
-    const letGo = holdBack(bank, '/V2/transactions', 1);
+    const releaseAnswer = holdBack(bank, '/V2/transactions', 1);
     press('Mostra risultati');
     press('Filtra la lista');
     fireEvent.press(await screen.findByRole('button', { name: 'Resetta filtri' }));
     press('Mostra risultati');
     await waitFor(() => expect(titles()).toHaveLength(3));
-    await letGo();
+    await releaseAnswer();
     expect(titles()).toHaveLength(3);
   });
 });
 
-test('the bank is asked for movements in the customer’s name, also where the account is somebody else’s', async () => {
+test('requests for movements name the customer, also for an account that belongs to somebody else', async () => {
   bank.setNow(day(10, 12));
   const held = bank.find('ugo.ferri')!.accounts.find(({ record }) => record?.ownership === 'DEL')!;
   held.record = { ...held.record, ndg: '11111111' };
@@ -126,7 +126,7 @@ test('the bank is asked for movements in the customer’s name, also where the a
   expect([...new Set(names)].sort()).toEqual(services.map((service) => `${service} ${ndg}`));
 });
 
-test('a card that was never used has no movements, and doesn’t load for ever', async () => {
+test('a card that was never used shows an empty list, not a loader', async () => {
   const { lines } = await logIn(bank, 'mario.rossi');
   const handle = bank.handle.bind(bank);
   jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
@@ -138,7 +138,7 @@ test('a card that was never used has no movements, and doesn’t load for ever',
   expect(await screen.findByText('Nessun movimento disponibile')).toBeOnTheScreen();
 });
 
-test('the instalments of a card lead to all of them and back', async () => {
+test('the latest instalments of a card lead to the whole list and back', async () => {
   const { lines } = await logIn(bank, 'mario.rossi');
   await renderScreen('CreditCardRepayments', { numeroPratica: lines[0]!.dossierNumber });
   await screen.findAllByText(/^Rata di/);
@@ -156,7 +156,7 @@ test('the instalments of a card lead to all of them and back', async () => {
   expect(screen.getByRole('heading', { name: 'I tuoi rimborsi' })).toBeOnTheScreen();
 });
 
-test('with the instalments that did not come the next one is asked for again, too', async () => {
+test('retrying a failed list of instalments also reloads the next instalment', async () => {
   const { lines } = await logIn(bank, 'mario.rossi');
   bank.faults = ['Movimenti', 'ComposizioneRata'].map((path) => ({ kind: 'error', path }));
   await renderScreen('CreditCardRepayments', { numeroPratica: lines[0]!.dossierNumber });
@@ -168,7 +168,7 @@ test('with the instalments that did not come the next one is asked for again, to
   expect(screen.getAllByText(/^Rata di/)).not.toHaveLength(0);
 });
 
-test('a loan tells when its next instalment is due, and when the last one is', async () => {
+test('a loan shows the due dates of its next and its last instalment', async () => {
   bank.setNow(day(10, 12));
   const { loans } = await logIn(bank, 'luisa.ferrari');
   Object.assign(loans[0]!, { signed: new Date(2025, 9, 5, 9).getTime(), months: 12 });
@@ -195,7 +195,7 @@ describe('the change of a repayment', () => {
   }
   const screenShown = () => getNavigationState().at(-1)?.name;
 
-  test('goes to the use that was pressed, though another one was saved on the way', async () => {
+  test('opens the pressed purchase, even if another one was saved in the meantime', async () => {
     const { saved, save, change, galli, nives } = await start();
     bank.faults = [{ kind: 'slow', path: SAVE, times: 1, milliseconds: 100 }];
     void save(galli);
@@ -205,7 +205,7 @@ describe('the change of a repayment', () => {
     expect(screenShown()).toBe('CreditCardNextRate');
   });
 
-  test('of a Trivex line has its own pages, from the list and from the purchase', async () => {
+  test('opens the Trivex page for purchases of a Trivex line', async () => {
     const { lines } = await logIn(bank, 'anna.neri');
     const line = lines.find(({ uses }) => uses.length > 0)!;
     const purchase = { ...line.uses[0]!, record: { abilitazioneTipoRimborso: true } };
@@ -219,7 +219,7 @@ describe('the change of a repayment', () => {
     await waitFor(() => expect(screenShown()).toBe('TrivexNextRate'));
   });
 
-  test('tries a failed save once more, and then stops', async () => {
+  test('retries a failed save once', async () => {
     const { saved, change, galli, nives } = await start();
     bank.faults = [{ kind: 'error', path: SAVE, times: 1 }];
     await change(galli);

@@ -27,21 +27,20 @@ import type { HistoryProps } from './useTransactionHistoryScreen';
 
 type Drawer = 'filters' | 'download' | 'chart';
 
-/** Where nothing is pinned below the rows. */
+/** The space below the last row if no button is pinned there. */
 const ROOM_BELOW = 80;
 
-/** The movements of any product, or the instalments that were paid back. */
 export function TransactionHistory(props: HistoryProps) {
   const { list } = props;
   const screen = useTransactionHistoryScreen(props);
   const [drawer, setDrawer] = useState<Drawer>();
   const close = () => setDrawer(undefined);
   const [covered, setCovered] = useState(ROOM_BELOW);
-  const summary = !!list.repayment && !screen.details;
+  const isSummary = !!list.repayment && !screen.details;
   const { getIsServiceEnabled } = useProductServices();
   const isListed = !list.repayment || getIsServiceEnabled(list.product === 'PP' ? 'PP_RIMBORSI' : 'CA_RIMBORSI');
 
-  /** A file would say that there are no others, and that these are today's. */
+  /** The list is complete and current. Otherwise it can't be downloaded: the file would look complete. */
   const isWhole = !screen.isLoadingList && !screen.isRefreshing && !screen.hasFailed;
 
   const { filters } = screen;
@@ -49,21 +48,21 @@ export function TransactionHistory(props: HistoryProps) {
 
   function retry() {
     screen.retry();
-    // The cards above the rows have no button of their own.
+    // The cards above the rows have no retry button, so this button reloads their data, too.
     if (!isAccount) {
       const { dossierNumber } = props;
       renewReads(statoPratica(dossierNumber).key, composizioneRata(dossierNumber).key).catch(() => undefined);
     }
   }
 
-  // Without a period an account's list goes back as far as the bank likes, which it doesn't say.
+  // Without a chosen period, the bank returns only an account's latest movements and doesn't say from which day on.
   const latest = isAccount && !filters.periodicity && texts.latest;
   const limits = [latest, describeFilters(filters, isAccount ? 'accounts' : 'cards')].filter(Boolean).join(' · ');
 
   return (
     <ZynSafeAreaColored>
       <MovementRows
-        // The whole list begins at its top, however far down its link was pressed.
+        // The new key makes the whole list start at its top, wherever the customer pressed the link to it.
         key={String(screen.details)}
         {...screen}
         retry={retry}
@@ -84,9 +83,9 @@ export function TransactionHistory(props: HistoryProps) {
         }
         title={
           <ListTitle
-            title={titleOf(list, summary)}
+            title={titleOf(list, isSummary)}
             limits={limits}
-            onPressAll={summary && isListed ? screen.openRepayments : undefined}
+            onPressAll={isSummary && isListed ? screen.openRepayments : undefined}
             onPressDownload={isWhole && isListed ? () => setDrawer('download') : undefined}
             onPressFilters={isListed ? () => setDrawer('filters') : undefined}
           />
@@ -96,7 +95,7 @@ export function TransactionHistory(props: HistoryProps) {
       <ZynFiltersDrawer
         visible={drawer === 'filters'}
         conto={isAccount}
-        // All that the list holds are repayments.
+        // A list of repayments has nothing to filter by type.
         showTypology={!list.repayment}
         filters={filters}
         defaults={screen.defaults}
@@ -120,13 +119,11 @@ export function TransactionHistory(props: HistoryProps) {
   );
 }
 
-/** What stands above the rows. */
-function titleOf({ repayment }: HistoryProps['list'], summary: boolean): string {
+function titleOf({ repayment }: HistoryProps['list'], isSummary: boolean): string {
   if (!repayment) return productTexts.transactions;
-  return summary ? texts.repayments.latest : texts.repayments.all;
+  return isSummary ? texts.repayments.latest : texts.repayments.all;
 }
 
-/** For loans whose instalments can be changed or skipped. */
 function FlexibleOptions({ list, dossierNumber, onHeight }: HistoryProps & { onHeight: (height: number) => void }) {
   const pratica = useSelector(userSelectors.getPraticaSmall(dossierNumber));
   if (list.product !== 'PP' || !pratica?.praticaEvasta) return null;

@@ -11,7 +11,7 @@ import type { Period } from '../../../Utils/periods';
 const current = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
 const deposit = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 
-/** Without a period the bank goes by its own. */
+/** Without a period the bank chooses one. */
 function toQuery({ periodicity, startDay, endDay }: Period) {
   if (periodicity === 'custom') {
     return startDay && endDay ? { startDate: getDateYYYYMMDD(startDay), endDate: getDateYYYYMMDD(endDay) } : {};
@@ -19,7 +19,7 @@ function toQuery({ periodicity, startDay, endDay }: Period) {
   return periodicity && { monthNumber: periodicity === '3M' ? 3 : 6 };
 }
 
-/** An account's booked movements; the store takes over the balance that comes with them. */
+/** Loads an account's booked movements. Also stores the balance that comes with them. */
 export async function getListaMovimentiBankAccount(
   account: Account,
   period: Period,
@@ -34,7 +34,7 @@ export async function getListaMovimentiBankAccount(
   return page;
 }
 
-/** What the bank has not booked yet. */
+/** Loads the movements that the bank hasn't booked yet. */
 export async function getListaMovimentiBankAccountToCount(account: Account): Promise<AccountTransaction[] | undefined> {
   const answer = await callChannelPlainService<MovementsAnswer>('GET', 'TransactionListToCount', {
     query: accountQuery(account),
@@ -44,7 +44,7 @@ export async function getListaMovimentiBankAccountToCount(account: Account): Pro
   return page && (page.transaction ?? []);
 }
 
-/** Who sent a transfer to whom, and why. */
+/** Details of a transfer. */
 export interface MovementDetail {
   reason?: string | null;
   executionDate?: DateLike | null;
@@ -65,6 +65,6 @@ export async function getDatiMovimentoBankAccount(
   return contentOf(answer)?.transaction ?? undefined;
 }
 
-/** Tells the bank's session which use the customer is about to change. */
+/** Saves a card payment in the bank's session, where the next request to change a repayment looks for it. */
 export const setTransaction = (numeroConto: string, utilizzo: CardUse) =>
   callService('SetTransaction', { numeroConto, urlCaller: null, utilizzo });

@@ -8,12 +8,15 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { setTransaction } from './TransactionHistoryService';
 
 /**
- * For some days the customer can change how a use of a card is paid back. The request for the change names no use: it
- * applies to the one saved last in the bank's session.
+ * The card payment saved last in the bank's session. A request to change a repayment names no payment: the bank applies
+ * it to the saved one.
  */
 let latest: { use: CardUse; saved: Promise<boolean> } | undefined;
 
-/** Saves one after the other, so that the latest also arrives last. Resolves with false when the session has expired. */
+/**
+ * Saves a card payment in the bank's session. Waits for earlier saves, so that the latest also arrives last. Resolves
+ * with false if the session has expired.
+ */
 export function saveUse(dossierNumber: string, use: CardUse): Promise<boolean> {
   const before = latest?.saved.catch(() => {}) ?? Promise.resolve();
   const saved = before.then(async () => !!(await setTransaction(dossierNumber, use)));
@@ -21,7 +24,7 @@ export function saveUse(dossierNumber: string, use: CardUse): Promise<boolean> {
   return saved;
 }
 
-/** Repeats a failed save once. */
+/** Makes sure that this payment is the saved one. Retries a failed save once. */
 function ensureSaved(dossierNumber: string, use: CardUse): Promise<boolean> {
   const saved = latest?.use === use ? latest.saved : saveUse(dossierNumber, use);
   return saved.catch(() => saveUse(dossierNumber, use));
@@ -30,35 +33,35 @@ function ensureSaved(dossierNumber: string, use: CardUse): Promise<boolean> {
 interface Change {
   use: CardUse;
   dossierNumber: string;
-  /** The card's expiry. */
+  /** The card's expiry date. */
   scadenza?: string | number | null;
-  /** On a privative credit line. */
+  /** The payment was made from a privative credit line. */
   privativeCreditLine?: boolean;
   trivex?: boolean;
-  /** The page that the customer is on, for analytics. */
+  /** The current page, for analytics. */
   page?: PageName;
 }
 
 /**
- * One for all screens: the list and a movement's own page both offer the change, and the customer may go from one to the
- * other while it loads. `useOneAtATime` would guard each screen for itself.
+ * Shared by all screens: the list and the movement's page both offer the change, and the customer may go from one to
+ * the other while it loads. `useOneAtATime` would only guard each screen for itself.
  */
 let isChanging = false;
 
-const whereTheCustomerIs = () => getNavigationState().at(-1)?.name;
+const currentScreen = () => getNavigationState().at(-1)?.name;
 
-/** "Modifica rimborso": opens the page on which the customer chooses another repayment. */
+/** Handles "Modifica rimborso": opens the page on which the customer chooses another repayment. */
 export async function changeRepayment({ use, dossierNumber, scadenza, ...from }: Change): Promise<void> {
   if (isChanging) return;
   isChanging = true;
-  const asked = whereTheCustomerIs();
+  const screenAtStart = currentScreen();
   try {
-    const asking = ensureSaved(dossierNumber, use).then((saved) =>
+    const request = ensureSaved(dossierNumber, use).then((saved) =>
       saved ? getComposizioneRata<ComposizioneRata>(dossierNumber) : undefined,
     );
-    const answer = await withLoader(asking, 'raised');
+    const answer = await withLoader(request, 'raised');
     if (!answer) latest = undefined;
-    else if (whereTheCustomerIs() === asked) {
+    else if (currentScreen() === screenAtStart) {
       const [composizioneRata] = answer.objReturn;
       const next = { numeroPratica: dossierNumber, composizioneRata, transactionHistory: true };
       if (from.privativeCreditLine) navigate('PrivativeCreditLineNextRate', next);

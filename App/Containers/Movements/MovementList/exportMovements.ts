@@ -15,7 +15,7 @@ import { monthsAgo } from '../../../Utils/periods';
 import type { Movement } from '../MovementItem';
 import type { MovementList } from './movementLists';
 
-interface Shown {
+interface ShownList {
   list: MovementList;
   dossierNumber: string;
   rows: Movement[];
@@ -25,7 +25,7 @@ interface Shown {
   statoPratica?: StatoPratica | null;
 }
 
-/** A refund is exported with the opposite sign of a purchase. */
+/** In the exported file a refund has the opposite sign of a purchase. */
 const toExported = (row: Movement): MovementsExport['movements'][number] => ({
   data: row.dataTransazione,
   descrizione: row.insegna,
@@ -33,7 +33,7 @@ const toExported = (row: Movement): MovementsExport['movements'][number] => ({
   importo: isAmountPositive(row) ? -getAmount(row) : getAmount(row),
 });
 
-function accountHeader({ list, dossierNumber, filters, account, accountBalance }: Shown): AccountExportHeader {
+function accountHeader({ list, dossierNumber, filters, account, accountBalance }: ShownList): AccountExportHeader {
   const { periodicity, startDay, endDay } = filters;
   const months = periodicity === '3M' ? 3 : periodicity === '6M' ? 6 : 0;
   return {
@@ -48,20 +48,20 @@ function accountHeader({ list, dossierNumber, filters, account, accountBalance }
   };
 }
 
-/** The file's title for a card, a line or a loan, and a line about its credit. */
-function productHeading({ list, dossierNumber, statoPratica }: Shown) {
+/** The title of an exported file for a card, a credit line or a loan, and a line about its credit. */
+function productHeading({ list, dossierNumber, statoPratica }: ShownList) {
   const { datiCarta, idPratica = '' } = userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? {};
   if (list.product === 'PP') {
     const financed = formatEuros(statoPratica?.statoClassico?.importoFinanziato);
     return { title: `Prestito n.${idPratica}`, extraLines: [`Importo finanziato ${financed}`] };
   }
-  // The first ten characters only mask the card's number.
+  // Skip the first ten characters, which mask the card's number.
   const title = [datiCarta?.nomeCarta, datiCarta?.ultimeQuattroCifre?.slice(10)].filter(Boolean).join(' ');
   return { title, extraLines: [`Disponibilità ${formatEuros(statoPratica?.statoCarta?.importoDisponibilita)}`] };
 }
 
-/** Writes the rows on the screen to a file and opens it. */
-export async function exportMovements(format: ExportFormat, shown: Shown): Promise<void> {
+/** Exports the rows on the screen to a file and opens it. */
+export async function exportMovements(format: ExportFormat, shown: ShownList): Promise<void> {
   const { list, rows, filters } = shown;
   const { typology = 'eu' } = filters;
   const { nome, cognome } = userSelectors.getBauPersona(store.getState())?.datiAnagrafici ?? {};

@@ -35,6 +35,6 @@ test.each(cases)('keeps %s', (_, rows, list, filters, kept) => {
   expect(filterMovements(rows, filters, movementLists[list]).map(({ insegna }) => insegna)).toEqual(kept);
 });
 
-test('sums what came in and went out lately, as far as a list tells', () => {
+test('sums income and expenses of the last thirty days, without undated movements', () => {
   expect(sumLastMonth([...account, row('old', 5_000, march(0, 23))], now)).toEqual({ income: 1_000, expense: 2_400 });
 });

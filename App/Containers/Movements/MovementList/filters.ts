@@ -10,7 +10,7 @@ import type { MovementList } from './movementLists';
 const isMoneyIn = (row: MovementRow, list: MovementList) =>
   isAccountList(list) ? (row.importoFin ?? 0) >= 0 : !isAmountPositive(row);
 
-/** A movement without a date stays whatever the period: nobody knows that it lies outside. */
+/** Applies the filters. Movements without a date pass every period filter, because they may belong to it. */
 export function filterMovements<Row extends MovementRow>(rows: Row[], filters: ListFilters, list: MovementList): Row[] {
   const { typology = 'eu' } = filters;
   const fits = inPeriod(filters);
@@ -20,19 +20,20 @@ export function filterMovements<Row extends MovementRow>(rows: Row[], filters: L
     return (
       (typology === 'eu' || isMoneyIn(row, list) === (typology === 'e')) &&
       (time == null || fits(time)) &&
-      // An instalment that was given back is below any minimum; of other movements only the size counts.
+      // A negative repayment is one that was reversed, and never reaches a minimum amount. For other movements the sign
+      // doesn't matter.
       inRange(filters, list.repayment ? cents : Math.abs(cents))
     );
   });
 }
 
-/** The first of the last thirty days: whole days, since the clocks may have changed meanwhile. */
-const monthAgo = (now: number) => addDays(startOfDay(now), -30).getTime();
+/** The start of the last thirty days. Counts whole days: at a clock change a day hasn't 24 hours. */
+const thirtyDaysAgo = (now: number) => addDays(startOfDay(now), -30).getTime();
 
-/** What came in and went out during the last thirty days, in cents, both from zero up. */
+/** Income and expenses of the last thirty days, in cents. Both are positive. */
 export function sumLastMonth(rows: MovementRow[], now = Date.now()) {
   const sums = { income: 0, expense: 0 };
-  const since = monthAgo(now);
+  const since = thirtyDaysAgo(now);
   for (const { dataTransazione, importoFin } of rows) {
     const cents = importoFin ?? 0;
     if ((dataTransazione?.time ?? 0) < since) continue;

@@ -2,7 +2,7 @@ import { toHolders } from './holders';
 
 const person = (name: string, surname: string) => ({ person: { registry: { name, surname, fiscalNumber: name } } });
 
-test('an account is the customer’s first, then of those who share it and of those who act for them', () => {
+test('lists the customer first, then joint holders, delegates and proxies', () => {
   const customerRegistry = [
     { role: 'PRC CLT', customerData: [person('ADA', 'NERI'), person('BRUNO', 'DE ROSSI')] },
     { role: 'DEL', customerData: [person('CARLO', 'VILLA')] },

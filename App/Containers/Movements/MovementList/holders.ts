@@ -6,13 +6,13 @@ export interface HoldersAnswer {
 }
 
 const order = ['CLT', '', 'DEL', 'PRC'];
-const placeOf = ({ role }: AccountHolder) => (order.includes(role) ? order.indexOf(role) : 1);
+const rankOf = ({ role }: AccountHolder) => (order.includes(role) ? order.indexOf(role) : 1);
 
-/** The customer first, then joint holders, those who act for them last. */
+/** An account's holders: the customer first, then joint holders, then people who act for them. */
 export const toHolders = ({ customerRegistry = [] }: HoldersAnswer): AccountHolder[] =>
   customerRegistry
     .flatMap(({ role, customerData }) => {
-      // One text names the roles of all of them.
+      // `role` contains the roles of all people in `customerData`, separated by spaces.
       const roles = role?.split(' ') ?? [];
       return (customerData ?? []).map(({ person }, index) => ({
         name: [person?.registry?.name, person?.registry?.surname].map(capitalized).filter(Boolean).join(' '),
@@ -20,4 +20,4 @@ export const toHolders = ({ customerRegistry = [] }: HoldersAnswer): AccountHold
         role: roles[index] ?? '',
       }));
     })
-    .sort((a, b) => placeOf(a) - placeOf(b));
+    .sort((a, b) => rankOf(a) - rankOf(b));

@@ -4,24 +4,24 @@ import type { RouteName } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
 import type { ServiceKey } from '../../../Utils/productCatalog';
 
-/** What one product's list has otherwise than the others. */
+/** How one product's list of movements differs from the other lists. */
 export interface MovementList {
   product: Extract<IdProduct, 'C_COR' | 'C_DEP' | 'CA' | 'LC' | 'CR' | 'LCP' | 'VQ' | 'PP'>;
-  /** Shows the instalments paid in place of the movements. */
+  /** Lists the paid instalments instead of the movements. */
   repayment?: boolean;
-  /** Where the titles come from. */
+  /** The content document with the screen's titles. */
   content: ContentPage;
   page: PageName;
-  /** The product in the report of a download. */
+  /** The product's name in analytics, reported with a download. */
   productName?: string;
   statements?: RouteName;
-  /** Switches the way to the statements on and off; mind that some lists go by the credit card's. */
+  /** The service that must be enabled for the link to the statements. Some products use the credit card's service. */
   statementsService?: ServiceKey;
 }
 
 export const isAccountList = ({ product }: MovementList): boolean => product === 'C_COR' || product === 'C_DEP';
 
-/** The movement lists of all products, by the route that shows them. */
+/** The lists of movements, by the route that shows them. */
 export const movementLists = {
   BankAccountTransactionHistory: {
     product: 'C_COR',

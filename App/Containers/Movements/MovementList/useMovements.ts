@@ -25,12 +25,15 @@ const report = (page: PageName) => (failure: unknown) =>
 const toCents = (euros: number | string | null | undefined) =>
   euros == null || euros === '' ? undefined : Math.round(Number(euros) * 100);
 
-/** An account's movements of a period, booked or not. If one of the two requests fails, the other's movements still show. */
+/**
+ * Loads an account's booked and unbooked movements in two requests. If one of them fails, the other's movements still
+ * show.
+ */
 function useAccountHistory({ product, page }: MovementList, dossierNumber: string, period: Period, waits: boolean) {
   const current = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
   const deposit = useSelector(userSelectors.getDepositAccountLightSingle(dossierNumber));
   const account = product === 'C_DEP' ? deposit : current;
-  const asked = () => {
+  const accountForRequest = () => {
     if (!account) throw new Error(`No account ${dossierNumber}`);
     return withCustomerNdg(account, product === 'C_DEP');
   };
@@ -38,18 +41,18 @@ function useAccountHistory({ product, page }: MovementList, dossierNumber: strin
   const onFail = report(page);
   const booked = useRead(
     ['bookedMovements', dossierNumber, periodicity, startDay, endDay],
-    async () => getListaMovimentiBankAccount(asked(), period),
+    async () => getListaMovimentiBankAccount(accountForRequest(), period),
     { waits, onFail },
   );
-  // The chart always covers the last month, whatever period the list shows.
+  // The chart of income and expenses covers the last month, whatever period the list shows.
   const latest = useRead(
     ['bookedMovements', dossierNumber, undefined, undefined, undefined],
-    async () => getListaMovimentiBankAccount(asked(), {}),
+    async () => getListaMovimentiBankAccount(accountForRequest(), {}),
     { waits: waits || product !== 'C_COR', onFail },
   );
   const notBooked = useRead(
     ['notBookedMovements', dossierNumber],
-    async () => getListaMovimentiBankAccountToCount(asked()),
+    async () => getListaMovimentiBankAccountToCount(accountForRequest()),
     { waits, onFail },
   );
   const withNotBooked = ({ data }: typeof booked): Movement[] =>
@@ -74,7 +77,7 @@ const creditRows = ({ listaUtilizziCarta, listaMovimentiPratica }: ListaMoviment
     ? (listaMovimentiPratica ?? []).filter(({ pagamentoRata }) => pagamentoRata).map(toRow)
     : (listaUtilizziCarta ?? []);
 
-/** A product's movements. For cards the bank has only the latest ones: there the period is applied to those. */
+/** Loads a product's movements. For cards the bank returns only the latest ones, whatever the period. */
 export function useMovements(list: MovementList, dossierNumber: string, period: Period) {
   const isAccount = isAccountList(list);
   const { reads: accountReads, ...history } = useAccountHistory(list, dossierNumber, period, !isAccount);
@@ -88,10 +91,9 @@ export function useMovements(list: MovementList, dossierNumber: string, period: 
     movements: isAccount ? history.movements : creditRows(credit.data ?? {}, list.repayment),
     isLoadingList: reads.some(({ isLoading }) => isLoading),
     isRefreshing: reads.some(({ isRefreshing }) => isRefreshing),
-    /** Some movements may be missing or out of date. */
     hasFailed: failed.length > 0,
     retry: () => failed.forEach(({ retry }) => retry()),
-    /** Reads the booked movements of the same period again. */
+    /** Reloads the booked movements of the same period. */
     refresh: () => reads[0]?.retry(),
   };
 }

@@ -13,7 +13,7 @@ import type { HoldersAnswer } from './holders';
 
 type ProductType = 'CC' | 'CDEP';
 
-/** Finds out who an account belongs to: an export names them. */
+/** Loads the holders of an account into the store. Exported files name them. */
 export function useSetHolders(account: BankAccount | undefined, productType: ProductType): void {
   const name = capitalized(useSelector(userSelectors.getNameBD));
   const cf = useSelector(userSelectors.getCodiceFiscaleBD);

@@ -22,13 +22,13 @@ import { useSetHolders } from './useSetHolders';
 export interface HistoryProps {
   list: MovementList;
   dossierNumber: string;
-  /** The card's expiry. */
+  /** The card's expiry date. */
   scadenza?: string | number | null;
-  /** For cards, lines and loans. Undefined while it loads. */
+  /** The state of a card, credit line or loan. Undefined while it loads. */
   statoPratica?: StatoPratica | null;
 }
 
-/** `details`: the list of all repayments shows. */
+/** `details`: the screen shows the whole list of repayments. */
 function useHeader({ content, repayment }: MovementList, details: boolean) {
   const { title, repayments } = useTexts(content, texts);
   if (details) return { bigTitle: repayments.titleOfAll, backButtonText: texts.repayments.title.builtIn };
@@ -72,7 +72,7 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
     },
     backNavigation,
 
-    /** Only accounts are read again: for cards the filters apply to the movements already loaded. */
+    /** Reloads the movements of accounts only: for cards the filters apply to the loaded movements. */
     onConfirmFilter(chosen: ListFilters): void {
       setFilters(chosen);
       const isSamePeriod = (['periodicity', 'startDay', 'endDay'] as const).every(

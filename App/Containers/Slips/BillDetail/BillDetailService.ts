@@ -29,7 +29,7 @@ interface Existing {
   account?: BankAccount;
 }
 
-/** Revokes a slip or a MAV. */
+/** Cancels a booked slip or MAV. */
 export const billDeletion: Operation<Existing, Correlated> = {
   kind: 'billDeletion',
   isRepeatable: true,
@@ -60,7 +60,9 @@ export const billDeletion: Operation<Existing, Correlated> = {
     ]),
 };
 
-/** The service's code of the prepaid card, which has paid if neither an account nor the bank's credit card has. */
+/**
+ * The print service's code for the prepaid card. It is the payer if neither an account nor the bank's credit card is.
+ */
 const PREPAID = 'ZYNER_PAY';
 
 export function billReceipt(bill: Bill): BankPdf {

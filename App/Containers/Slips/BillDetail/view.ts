@@ -29,7 +29,7 @@ export const titleOf = (bill: Bill, slip?: Slip | null): string => {
   return slip ? `Bollettino ${postalBillTypeOf(slip).toLowerCase()} ${identificationKey}` : 'Bollettino';
 };
 
-/** A MAV can be cancelled until the end of the day on which it was paid. */
+/** What the customer can do with a bill. A MAV can be cancelled until the end of the day on which it was paid. */
 export function choicesFor(bill: Bill, { operationPaymentStatus: state, executionDate }: Slip | Mav) {
   const isBooked = state === 'BOOKED';
   const isToday = !!executionDate && startOfDay(executionDate).getTime() === startOfDay(getCurrentDate()).getTime();
@@ -60,8 +60,8 @@ function receiptCodeOf({ postalReceipt }: Slip): string {
 
 const refunds: Record<string, string> = { IM: 'Immediato', RA: 'Rateale' };
 
-/** The row, if it applies. */
-const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
+/** The row in a list, or an empty list if the row doesn't apply. */
+const rowIf = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 function slipSections(slip: Slip): DetailSection[] {
   const { sender, recipient, operationPaymentStatus, postalSlip } = slip;
@@ -101,8 +101,8 @@ function slipSections(slip: Slip): DetailSection[] {
         ['Importo Bollettino', euros(slip.amount)],
         ['Commissioni', euros(feesOf(slip))],
         ['Importo totale', formatEuros(centsOf(slip.amount) + centsOf(feesOf(slip)))],
-        ...where(!isBlank && operationPaymentStatus === 'EXECUTED', 'Codice di quietanza', receiptCodeOf(slip)),
-        ...where(refund, 'Tipo di rimborso', refunds[refund ?? ''] ?? 'Fine mese'),
+        ...rowIf(!isBlank && operationPaymentStatus === 'EXECUTED', 'Codice di quietanza', receiptCodeOf(slip)),
+        ...rowIf(refund, 'Tipo di rimborso', refunds[refund ?? ''] ?? 'Fine mese'),
       ],
     },
   ];

@@ -12,11 +12,10 @@ interface BillInstalmentsProps {
   offer: BillOffer;
   cents: number | null;
   day: number;
-  /** `atOnce`: shown when the amount is too small for instalments. */
+  /** `movement`: the kind of payment. `atOnce`: shown if the amount is too small for instalments. */
   words: { movement: string; atOnce: string };
 }
 
-/** Lets the customer pay a bill at once or in instalments. */
 export function BillInstalments({ offer, cents, day, words }: BillInstalmentsProps) {
   const { notice } = offer;
   if (offer.isBlocked) return <Lines texts={[notice, 'Tocca su annulla e ripeti la procedura']} />;

@@ -6,7 +6,7 @@ import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
 
 export const PAID_AT_ONCE = 'Pagamento immediato\nintero importo del bollettino';
 
-/** The account and the amount that the offer is for. */
+/** The account and the amount for which the bank has offered instalments. */
 interface Subject {
   dossierNumber: string;
   cents: number;
@@ -16,7 +16,7 @@ interface Offer extends Subject {
   installment: InstalmentAnswer;
 }
 
-/** The bank's instalment plans for a bill, and the customer's choice. */
+/** Keeps the bank's instalment plans for a bill, and the customer's choice. */
 export function useBillOffer() {
   const [offer, setOffer] = useState<Offer>();
   const [choice, choose] = useState<string>(AT_ONCE);
@@ -32,14 +32,14 @@ export function useBillOffer() {
     isBlocked,
     plans,
     plan,
-    /** Undefined until the customer has chosen a plan, if the whole can't be paid at once. */
+    /** The customer's choice. Undefined if they must choose a plan first, because the bill can't be paid at once. */
     choice: plan ? choice : immediateDisabled ? undefined : AT_ONCE,
     choose,
     immediateDisabled,
     plansDisabled: repaymentRadiosDisabled,
     notice: reasonAgainst(installment, reasonWords.slip),
     isReady: !!installment && !isBlocked && (!!plan || !immediateDisabled),
-    /** Keeps a new offer. The choice is reset if the account or the amount has changed. */
+    /** Stores a new offer. Resets the customer's choice if the account or the amount has changed. */
     take: (subject: Subject, answer: InstalmentAnswer) => {
       if (subject.dossierNumber !== offer?.dossierNumber || subject.cents !== offer.cents) choose(AT_ONCE);
       setOffer({ ...subject, installment: answer });

@@ -24,7 +24,7 @@ import type { Choice, InstalmentPayment } from './useRataZynera';
 
 const choices: Choice[] = ['usual', 'own'];
 
-/** Pays the instalment of a loan or a credit card. The money is taken on a page of the bank. */
+/** The customer chooses an instalment of a loan or a credit card here, and pays on a web page of the bank. */
 export function RataZyneraScreen() {
   const payment = useRataZynera();
   return payment.due ? (

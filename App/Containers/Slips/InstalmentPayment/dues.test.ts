@@ -3,7 +3,7 @@ import { duesOf, expiryOf, lateAmountOf, payingPageOf } from './dues';
 const dossier = { idPratica: '12', importoMensilitaReale: 2_500, importoTotaleDovuto: 2_500 };
 const card = { ...dossier, datiCarta: { dataScadenza: { year: 125, month: 11, date: 31 } } };
 
-test('a loan counts while a whole instalment is due, a card always, and neither without its dossier', () => {
+test('lists loans that owe at least an instalment and all cards, but none without a dossier', () => {
   const products = [{ dossierNumber: '12' }, { dossierNumber: '13' }];
   const paidUp = { ...dossier, importoTotaleDovuto: 2_499 };
   expect(duesOf('loan', products, [dossier])).toHaveLength(1);
@@ -11,14 +11,14 @@ test('a loan counts while a whole instalment is due, a card always, and neither 
   expect(duesOf('card', products, [paidUp])).toHaveLength(1);
 });
 
-test('the page is told the dossier, the expiry of a card, and the amount', () => {
+test('the address of the payment page contains the dossier, the card’s expiry and the amount', () => {
   expect(payingPageOf({ kind: 'card', dossier: card })).toMatch(/rate-payment\/12\/1225\?rata=2500$/);
   expect(payingPageOf({ kind: 'card', dossier: card }, 9_000)).toMatch(/rate-payment\/12\/1225\?rata=9000$/);
   expect(payingPageOf({ kind: 'loan', dossier })).toMatch(/rate-payment\/12\?rata=2500$/);
   expect(expiryOf(dossier)).toBeUndefined();
 });
 
-test('what is late comes as a debt', () => {
+test('shows an overdue amount, which the bank sends as a negative number', () => {
   expect(lateAmountOf({ ...dossier, praticaConPagamentiInRitardo: true, importoSaldoRecupero: -7_000 })).toBe(
     '70,00 €',
   );

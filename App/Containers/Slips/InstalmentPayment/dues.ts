@@ -5,13 +5,16 @@ import { settings } from '../../../Utils/settings';
 
 type DueKind = 'loan' | 'card';
 
-/** An instalment that the customer can pay. */
+/** An instalment that the customer can pay in the app. */
 export interface Due {
   kind: DueKind;
   dossier: PraticaSmall;
 }
 
-/** Omits loans that owe less than an instalment: the bank collects the last one by itself. */
+/**
+ * The instalments that can be paid. Omits loans that owe less than an instalment: the bank collects the last one
+ * itself.
+ */
 export const duesOf = (
   kind: DueKind,
   products: readonly { dossierNumber: string }[],
@@ -34,7 +37,7 @@ export function expiryOf({ datiCarta }: PraticaSmall): Date | undefined {
 
 const twoDigits = (number: number) => String(number % 100).padStart(2, '0');
 
-/** The address of the bank's page on which the customer pays `cents`. */
+/** The address of the bank's web page on which the customer pays `cents`. */
 export function payingPageOf({ kind, dossier }: Due, cents = dossier.importoMensilitaReale ?? 0): string {
   const expiry = kind === 'card' ? expiryOf(dossier) : undefined;
   const path = [dossier.idPratica, expiry && twoDigits(expiry.getMonth() + 1) + twoDigits(expiry.getFullYear())];

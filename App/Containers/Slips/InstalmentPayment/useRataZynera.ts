@@ -17,7 +17,7 @@ import { texts } from './texts';
 
 export const page = 'homebanking.pagamenti.rateZynera';
 
-/** What a card pays back: its usual instalment, or a higher amount. */
+/** The amount to pay for a credit card: the usual instalment, or an amount that the customer types. */
 export type Choice = 'usual' | 'own';
 
 interface Bounds {
@@ -25,7 +25,7 @@ interface Bounds {
   valoreMassimo?: number | null;
 }
 
-/** Asks the bank whether a card's instalment can be that high. Changes nothing at the bank. */
+/** Asks the bank whether a card's instalment can be this high. Pays nothing yet. */
 const verify = (praticaSelezionata: PraticaSmall, importo: number) =>
   callService('RatePaymentVerify', { praticaSelezionata, importo });
 
@@ -65,9 +65,9 @@ export function useRataZynera() {
       setChoice(chosen);
     },
     setCents,
-    /** The instalment of a card without debt is 0. */
+    /** "Avanti" is disabled for a card without debt: its instalment is 0. */
     isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
-    /** Opens the bank's page on which the customer pays. */
+    /** Opens the bank's web page on which the customer pays. */
     pay: async () => {
       if (!due) return;
       const own = isOwn && cents ? cents : undefined;
@@ -76,7 +76,7 @@ export function useRataZynera() {
           const reason = reasonOf(failure);
           reportFailure(failure, { log: reason && 'ko pagamento rata verify', banner: reason ?? texts.failed });
         });
-        // Without an answer the bank has refused the amount, or the session has expired.
+        // There is no answer if the bank has refused the amount or the session has expired.
         if (!answer) throw new StepNotDone();
       }
       const props = { uri: payingPageOf(due, own), backButtonText: 'Pagamento Rata', sharedCookiesEnabled: true };

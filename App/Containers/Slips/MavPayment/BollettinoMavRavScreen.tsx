@@ -22,10 +22,10 @@ import { texts } from './texts';
 import { isCode, refundModeOf, useBollettinoMavRav } from './useBollettinoMavRav';
 import type { MavFlow } from './useBollettinoMavRav';
 
-/** Pays a MAV or a RAV: a bill with an identification code. */
+/** The form for paying a MAV or a RAV, which are bills with an identification code. */
 export function BollettinoMavRavScreen({ route }: ScreenProps<'BollettinoMavRav'>) {
   const given = route.params ?? {};
-  // The key resets the form when the route names another payment.
+  // The key resets the form when the route's parameters name another payment.
   return <MavForm key={`${given.selectedItem?.identificationKey} ${given.isEdit}`} {...given} />;
 }
 
@@ -44,7 +44,7 @@ function MavForm(given: NonNullable<Routes['BollettinoMavRav']>) {
 }
 
 function Steps({ flow }: { flow: MavFlow }) {
-  const { t, isSingle, isReady, reach, values, change } = flow;
+  const { t, isSingle, isReady, trackStep, values, change } = flow;
   const { next } = t;
   const isEmpty = flow.accounts.length === 0;
   return (
@@ -58,7 +58,7 @@ function Steps({ flow }: { flow: MavFlow }) {
           when: !isSingle,
           next: isEmpty ? t.account.nextNoAccount : next,
           disabled: !isEmpty && !flow.account,
-          onNext: isEmpty ? flow.turnBack : reach(2, texts.amount.title.builtIn),
+          onNext: isEmpty ? flow.turnBack : trackStep(2, texts.amount.title.builtIn),
           body: (
             <PayingAccount
               accounts={flow.accounts}
@@ -75,21 +75,21 @@ function Steps({ flow }: { flow: MavFlow }) {
           back: isSingle ? t.account.back : undefined,
           next,
           disabled: !isReady.amount,
-          onNext: reach(3, texts.code.title.builtIn),
+          onNext: trackStep(3, texts.code.title.builtIn),
           body: <Amount flow={flow} />,
         },
         code: {
           ...t.code,
           next,
           disabled: !isReady.code,
-          onNext: reach(4, texts.reason.title.builtIn),
+          onNext: trackStep(4, texts.reason.title.builtIn),
           body: <Code code={values.code} onChange={(code) => change({ code })} />,
         },
         reason: {
           ...t.reason,
           next,
           disabled: !isReady.reason,
-          onNext: reach(5, texts.payer.title.builtIn),
+          onNext: trackStep(5, texts.payer.title.builtIn),
           body: (
             <ReasonField
               label={t.reason.label}

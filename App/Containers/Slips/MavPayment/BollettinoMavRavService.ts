@@ -23,16 +23,16 @@ export interface MavOffer {
 
 export interface MavPayment {
   account: ChosenAccount;
-  /** As typed, with or without the leading 0. */
+  /** The bill's identification code as typed: 17 digits, with or without a leading 0. */
   code: string;
   cents: number;
   day: number;
   reason: string;
   payer: { name: string; lastName: string };
-  /** The bank's answer to `getMavOffer`, if there was a request. */
+  /** The bank's answer to `getMavOffer`. Undefined if no instalments were requested. */
   fromBank?: MavOffer;
   plan?: RepaymentPlan;
-  /** The booked payment that this one replaces. */
+  /** The booked payment that this one changes. */
   booked?: Mav;
 }
 
@@ -63,7 +63,7 @@ function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
   };
 }
 
-/** Requests the instalment plans for a payment. */
+/** Requests the instalment plans for a MAV or a RAV. */
 export async function getMavOffer(payment: MavPayment): Promise<MavOffer | undefined> {
   const data = dataOf(
     await callChannelPlainService<MavOffer>('POST', 'MavRavPaymentHome', {
@@ -78,12 +78,12 @@ export async function getMavOffer(payment: MavPayment): Promise<MavOffer | undef
   return data;
 }
 
-const paidFrom = (account: ChosenAccount, mav: Mav): Mav => ({
+const withPayingAccount = (account: ChosenAccount, mav: Mav): Mav => ({
   ...mav,
   senderCurrentAccount: { ...mav.senderCurrentAccount, iban: ibanToSend(account) },
 });
 
-/** The service expects the flag also as `installableReason`. */
+/** The chosen instalment plan. The service expects the same flag in `installableFlag` and `installableReason`. */
 function planBlock({ fromBank, plan }: MavPayment) {
   const flag = fromBank?.installment?.installableFlag;
   return plan && { installableFlag: flag, installableReason: flag, repaymentPlans: { repaymentPlan: [plan] } };
@@ -100,7 +100,7 @@ export const mavPayment: Operation<MavPayment, PreparedMav> = {
   fraudName: () => 'pagamento mav/rav',
   prepare: async (payment) => {
     const { account, fromBank, plan, booked } = payment;
-    const mav = fromBank?.mav ? paidFrom(account, fromBank.mav) : mavRecord(payment);
+    const mav = fromBank?.mav ? withPayingAccount(account, fromBank.mav) : mavRecord(payment);
     return callChannelPlainService<PreparedMav>('POST', 'MavRavPaymentHome', {
       body: {
         customer: customer(),
@@ -114,7 +114,7 @@ export const mavPayment: Operation<MavPayment, PreparedMav> = {
   signs: ({ prepared: { mav } }) => ({ a: mav?.paymentIdentification ?? '', b: String(centsOf(mav?.amount)) }),
   execute: async ({ input, prepared, correlationId }, { headers, security }) => {
     const { account, plan, booked } = input;
-    const mav = paidFrom(account, prepared.mav ?? {});
+    const mav = withPayingAccount(account, prepared.mav ?? {});
     const block = planBlock(input);
     const body = {
       customer: customer(),

@@ -40,7 +40,7 @@ interface Values {
   day: number;
   code: string;
   reason: string;
-  /** The payer's name, once the customer has changed it. */
+  /** The payer's name as typed. Undefined: the account holder's name. */
   name?: string;
 }
 
@@ -51,7 +51,7 @@ const firstValues = ({ mov: old }: { mov?: Mav }): Values => ({
   reason: old?.reason ?? '',
 });
 
-/** 17 digits, optionally after a 0. */
+/** A bill's identification code: 17 digits, optionally after a 0. */
 export const isCode = (text: string): boolean => /^0?\d{17}$/.test(text);
 
 function messageFor({ kind, failure }: Problem, isChange: boolean): string | undefined {
@@ -132,7 +132,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
   function payment(): MavPayment {
     const { cents, day, code, reason } = values;
     if (!account || !cents) throw new StepNotDone();
-    // Without the account holder's name in the bank's data, use the one that the customer typed.
+    // If the bank doesn't know the account holder's name, use the name that the customer typed.
     const payer = holder.name || holder.lastName ? holder : { name: '', lastName: name };
     return {
       account: chosenAccount(account),
@@ -169,7 +169,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     page,
     accounts,
     account,
-    /** Another account may have another holder: forget the typed name. */
+    /** Chooses the paying account. Clears the typed payer's name, since another account may have another holder. */
     choose: (dossierNumber: string) => {
       if (dossierNumber !== account?.dossierNumber) change({ name: undefined });
       choose(dossierNumber);
@@ -189,7 +189,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
       reason: reasonProblems.mav(values.reason) === undefined,
       name: !!name,
     },
-    reach: (step: number, title: string) => () => trackState(page, { step, step_name: oneLine(title) }),
+    trackStep: (step: number, title: string) => () => trackState(page, { step, step_name: oneLine(title) }),
     leaveName: async () => {
       const asked = payment();
       trackState(page, { step: 6, step_name: texts.plans.title.builtIn });
@@ -223,7 +223,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     accountNumber: prepared?.mav?.senderCurrentAccount?.accountNumber,
     confirm: () => confirm(),
     leave,
-    /** For customers without an account that can pay. */
+    /** Goes back. For customers without an account that can pay. */
     turnBack: () => {
       leave();
       throw new StepNotDone();

@@ -18,12 +18,12 @@ import { customerOf } from '../../Payments/senderAccount';
 import { slipCodeOf } from '../records';
 import type { PostalBillType, Slip } from '../records';
 
-/** The prepared slip. The execute request sends it back unchanged. */
+/** The slip in the bank's format. The execute request must send it back unchanged. */
 interface SlipRecord extends Slip {
   [field: string]: unknown;
 }
 
-/** The bank's instalment plans for a slip, and its version of the slip. */
+/** The bank's instalment plans for a slip, and the slip in the bank's format. */
 export interface SlipOffer {
   postalSlip?: SlipRecord | null;
   installment?: InstalmentAnswer | null;
@@ -40,12 +40,12 @@ export interface SlipPayment {
   payer: { name: string; lastName: string };
   address: { street: string; number: string; postcode: string; city: string; province: string };
   day: number;
-  /** The bank's answer to `getSlipOffer`, if there was a request. */
+  /** The bank's answer to `getSlipOffer`. Undefined if no instalments were requested. */
   fromBank?: SlipOffer;
   plan?: RepaymentPlan;
-  /** How the customer pays back a payment made by credit card. */
+  /** How the customer pays back a slip that a credit card pays. Undefined for accounts. */
   refundType?: RefundType;
-  /** The booked slip that this one replaces. */
+  /** The booked slip that this one changes. */
   booked?: Slip;
 }
 
@@ -92,14 +92,14 @@ function slipRecord(payment: SlipPayment): object {
   };
 }
 
-/** Each answer of the bank contains a newly enciphered IBAN, and the next request must send that one. */
-function sentBack(slip: SlipRecord): SlipRecord {
+/** Each answer of the bank contains a newly encrypted IBAN, and the next request must send that one. */
+function withNewIban(slip: SlipRecord): SlipRecord {
   const { senderCurrentAccount: account } = slip as { senderCurrentAccount?: { iban?: string; iban_enc?: string } };
   if (!account) return slip;
   return { ...slip, senderCurrentAccount: { ...account, iban: account.iban_enc ?? account.iban } };
 }
 
-/** The `applicativeChannel` depends on where the slip was paid. */
+/** The `applicativeChannel` code: "20" for slips paid in the app, "15" for all others. */
 const channelOf = ({ channel }: Slip): string => (channel === 'App' ? '20' : '15');
 
 const feeText = (fee: number | string | null | undefined) => (fee == null ? undefined : String(fee).replace(',', '.'));
@@ -110,7 +110,6 @@ const keptFees = ({ fees, postalFees, totalFees }: Slip) => ({
   totalFees: feeText(totalFees),
 });
 
-/** Requests the instalment plans for a slip. */
 export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | undefined> {
   const data = dataOf(
     await callChannelPlainService<SlipOffer>('POST', 'PostalPayments', {
@@ -132,9 +131,9 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
   prepare: async (payment) => {
     const { fromBank, plan, booked } = payment;
     const own = monitoringOf(payment);
-    const slip = fromBank?.postalSlip ? sentBack(fromBank.postalSlip) : slipRecord(payment);
+    const slip = fromBank?.postalSlip ? withNewIban(fromBank.postalSlip) : slipRecord(payment);
     const changed = booked && { applicativeChannel: channelOf(booked), ...keptFees(booked) };
-    // The service expects the flag also as `installableReason`.
+    // The service expects the same flag in `installableFlag` and `installableReason`.
     const flag = fromBank?.installment?.installableFlag;
     const installment = plan && {
       installableFlag: flag,
@@ -175,7 +174,7 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
       ...getDeviceRequestData(deviceRecord()),
       customer: customer(),
       postalSlip: {
-        ...sentBack(slip),
+        ...withNewIban(slip),
         totalAmount: formatAmount(centsOf(slip.amount) + centsOf(slip.fees)),
         monthlyPayment: !!plan || !!product.card,
         ...byCard,

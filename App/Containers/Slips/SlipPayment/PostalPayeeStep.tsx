@@ -6,7 +6,7 @@ import { AddressBook } from '../../Payments/AddressBook';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { customerOf } from '../../Payments/senderAccount';
 import { TypedField } from '../../Payments/TypedField';
-import { accountProblem, fullAccount, MOST_LETTERS, nameProblem } from './fields';
+import { accountProblem, fullAccount, MAX_NAME_LENGTH, nameProblem } from './fields';
 import type { PostalPayee, PostalPayeeState } from './usePostalPayee';
 
 const book = {
@@ -34,7 +34,10 @@ interface PostalPayeeStepProps {
   onChange: (changed: { payeeName?: string; account?: string }) => void;
 }
 
-/** Lets the customer choose or enter the payee of a slip. The list needs a step with `isWhole`. */
+/**
+ * The step in which the customer chooses or types the payee of a slip. While it shows the list, the step needs
+ * `isWhole`.
+ */
 export function PostalPayeeStep({ step, payee, onChange }: PostalPayeeStepProps) {
   const ndg = useSelector(userSelectors.getNdg);
   const { payeeName, account, reason } = payee;
@@ -64,7 +67,7 @@ export function PostalPayeeStep({ step, payee, onChange }: PostalPayeeStepProps)
       <TypedField
         label={labels.name}
         value={payeeName}
-        digitsNumber={MOST_LETTERS}
+        digitsNumber={MAX_NAME_LENGTH}
         onChange={(text) => onChange({ payeeName: text })}
         findProblem={nameProblem}
       />

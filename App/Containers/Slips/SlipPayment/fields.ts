@@ -11,21 +11,21 @@ const fits =
     return pattern.test(text) ? undefined : message;
   };
 
-/** Printed slips have thirty boxes for a name. */
-export const MOST_LETTERS = 30;
+/** Paper slips have 30 boxes for a name. */
+export const MAX_NAME_LENGTH = 30;
 
 const isName = fits(ValidationPatterns.NAME_SURNAME_RAG_SOC_BOLLETTINO, wrongField);
 
-export const nameProblem: FindProblem = (text) => (text.length > MOST_LETTERS ? missing : isName(text));
+export const nameProblem: FindProblem = (text) => (text.length > MAX_NAME_LENGTH ? missing : isName(text));
 export const accountProblem = fits(ValidationPatterns.CCPOSTALE, wrong);
 export const codelineProblem = fits(ValidationPatterns.CODELINE, wrong);
 export const streetProblem = fits(/^[a-zA-Z\d ,()]+$/, wrongField);
 export const numberProblem: FindProblem = (text) => (text.trim() ? undefined : '');
 
-/** Postal accounts have twelve digits. Paper slips omit the leading zeros. */
+/** Completes a postal account number to its twelve digits: paper slips omit the leading zeros. */
 export const fullAccount = (text: string): string => (/^\d.{0,10}$/.test(text) ? text.padStart(12, '0') : text);
 
-/** "Via Roma 12": the last word is the number. */
+/** Splits an address such as "Via Roma 12". The last word is the house number. */
 export function splitStreet(text: string | null | undefined): { street: string; number: string } {
   const words = (text ?? '').split(' ').filter(Boolean);
   return { street: words.slice(0, -1).join(' '), number: words.at(-1) ?? '' };

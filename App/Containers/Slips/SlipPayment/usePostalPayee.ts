@@ -7,7 +7,7 @@ import { addressEntrySave, isEntryAlreadySaved } from '../../Payments/AddressBoo
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import { accountProblem, fullAccount, nameProblem } from './fields';
 
-/** A payee of slips in the address book. */
+/** An entry of the address book for postal slips. */
 export interface PostalPayee extends AddressBookEntry {
   accountNumber?: string | null;
   reason?: string | null;
@@ -22,15 +22,15 @@ interface Payee {
 interface PayeeOptions {
   payee: Payee;
   onChange: (payee: Partial<Payee>) => void;
-  /** The form begins with the payee of an old slip. */
+  /** The form is prefilled with the payee of an earlier slip. */
   isKnown: boolean;
 }
 
-/** The controller of `PostalPayeeStep`: a saved payee or a new one. */
+/** The state of `PostalPayeeStep`: which page it shows, and whether to save a new payee. */
 export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
   const [page, setPage] = useState<'list' | 'new' | 'data'>(isKnown ? 'new' : 'list');
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** The payee is in the address book now: don't save it again. */
+  /** Called when the payee is in the address book: the next "Avanti" must not save them again. */
   function forgetSaving(): void {
     setWantsSaving(false);
     setPage('list');
@@ -66,7 +66,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
       setPage('list');
       if (page !== 'list') throw new StepNotDone();
     },
-    /** Saves a new payee, if the customer wants that. */
+    /** Saves a new payee in the address book, if the customer wants that. */
     submit: async () => {
       if (page !== 'new' || !wantsSaving) return;
       const { payeeName: lastName, account, reason } = payee;

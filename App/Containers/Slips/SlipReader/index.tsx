@@ -18,14 +18,14 @@ import { texts } from './texts';
 
 interface SlipReaderProps {
   onRead: (code: SlipCode) => void;
-  /** The customer wants to type the data instead. */
+  /** The customer prefers to type the slip's data. */
   onManual: () => void;
   onLeave: () => void;
   question: LeaveQuestion;
   trackingPath?: PageName;
 }
 
-/** Reads a printed slip with the camera. Covers the form that it fills in. */
+/** Reads the code on a printed slip with the camera. It covers the payment form that it fills in. */
 export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }: SlipReaderProps) {
   const access = useCameraAccess();
   const { isGranted, isBlocked } = access;
@@ -46,7 +46,7 @@ export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }
     // oxlint-disable-next-line react/exhaustive-deps -- once, whatever the form makes of the answer
   }, [isAsked]);
 
-  // The camera reports a code repeatedly while it is in view: show the message once.
+  // The camera reports a code repeatedly while it is in view. The effect shows the message only once.
   const isUnsupported = text !== undefined && isPaymentNotice(text);
   useEffect(() => {
     if (isUnsupported) showMessage('warning', texts.unsupported);
@@ -110,7 +110,7 @@ const Datum = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** The texts must be readable on a bright camera picture. */
+/** Dark background, so that the texts are readable on a bright camera picture. */
 const shade = 'rgba(0, 0, 0, 0.7)';
 
 const styles = StyleSheet.create({

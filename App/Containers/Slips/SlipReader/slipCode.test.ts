@@ -3,7 +3,7 @@ import { readSlipCode } from './slipCode';
 const slip = (account: string, amount = '0000012345') => `18301234567890123456${account}10${amount}3896`;
 
 test.each([
-  // Short accounts leave out their zeros.
+  // Account numbers that start with four zeros are read without them.
   [
     slip('12000012345678'),
     { codeline: '301234567890123456', ccPostale: '12345678', importo: 12_345, tipologia: '896' },
@@ -21,6 +21,6 @@ test.each([
   [slip('12000012345678').slice(0, 48), expect.objectContaining({ tipologia: '8' })],
   [slip('12000012345678').replace('3012', '3 12'), undefined],
   [`pagopa|002|${slip('12000012345678')}`, undefined],
-])('%s', (text, expected) => {
+])('reads the code "%s"', (text, expected) => {
   expect(readSlipCode(text)).toEqual(expected);
 });

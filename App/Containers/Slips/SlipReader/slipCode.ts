@@ -1,20 +1,21 @@
-/** The content of the code on a printed slip. */
+/** The data in the code on a printed slip. */
 export interface SlipCode {
   codeline: string;
-  /** Twelve digits, or only the last eight if the others are zeros. */
+  /** The payee's postal account: twelve digits, or only the last eight if the others are zeros. */
   ccPostale: string;
-  /** Cents. 0 if the payer decides the amount. */
+  /** The amount in cents. 0 if the payer decides the amount. */
   importo: number;
   tipologia: string;
 }
 
-/** The code of another kind of bill, which the app can't pay. */
+/** Recognises the code of a payment notice (pagoPA), which the app can't pay. */
 export const isPaymentNotice = (text: string): boolean => text.toUpperCase().startsWith('PAGOPA|002');
 
 const isAlphanumeric = (text: string) => /^[a-zA-Z\d]+$/.test(text);
 
 /**
- * "18" and the codeline, "12" and the account, "10" and the amount, "3" and the type: each field begins with its length.
+ * Reads the code of a printed slip. Each field follows its length: "18" and the codeline, "12" and the account, "10"
+ * and the amount, "3" and the type.
  */
 export function readSlipCode(text: string): SlipCode | undefined {
   if (isPaymentNotice(text)) return undefined;

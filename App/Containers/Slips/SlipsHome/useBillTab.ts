@@ -3,7 +3,6 @@ import type { PaymentTab } from '../../Payments/PaymentRows';
 import { useBills } from '../bills';
 import { texts } from './texts';
 
-/** All slips and MAVs of the customer, for the lists. */
 export function useBillTab(): PaymentTab<'BOLLETTINO'> {
   const { unread, ...read } = useBills();
   return {

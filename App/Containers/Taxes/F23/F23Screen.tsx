@@ -19,7 +19,7 @@ import { TributeEnd } from '../Form/TributeEnd';
 import { PayerForm } from '../Payer/PayerForm';
 import type { TaxPaymentDetail } from '../records';
 import {
-  isClosed,
+  isDisabled,
   numberProblem,
   officeFields,
   officeProblem,
@@ -40,7 +40,7 @@ const { payerRows, tribute } = texts;
 
 export function F23Screen({ route }: ScreenProps<'NuovoF23'>) {
   const draft = route.params?.draft;
-  // A new key for each draft: its form starts from scratch.
+  // The key resets the form when another draft is opened.
   return <F23Form key={draft?.identificationKeyC_enc} draft={draft} />;
 }
 
@@ -51,7 +51,7 @@ function F23Form({ draft }: { draft?: TaxPaymentDetail }) {
 }
 
 function Steps({ flow }: { flow: F23Flow }) {
-  const { t, page, account, payerStep, second, values, change, isReady, reach, suspension } = flow;
+  const { t, page, account, payerStep, second, values, change, isReady, trackStep, suspension } = flow;
   const { next } = t;
   const [about, setAbout] = useState<HelpKey>();
   return (
@@ -79,14 +79,14 @@ function Steps({ flow }: { flow: F23Flow }) {
             ...t.payers,
             next,
             disabled: payerStep.isLookingUp,
-            onNext: reach(5, texts.reference.title.builtIn),
+            onNext: trackStep(5, texts.reference.title.builtIn),
             body: <PaymentRecap sections={payerSections(values)} />,
           },
           reference: {
             ...t.reference,
             next,
             disabled: !isReady.reference,
-            onNext: reach(6, texts.office.title.builtIn),
+            onNext: trackStep(6, texts.office.title.builtIn),
             body: (
               <TypedField
                 label={t.referenceNumber}
@@ -101,7 +101,7 @@ function Steps({ flow }: { flow: F23Flow }) {
             ...t.office,
             next,
             disabled: !isReady.office,
-            onNext: reach(7, texts.tributes.title.builtIn),
+            onNext: trackStep(7, texts.tributes.title.builtIn),
             body: <Office flow={flow} onHelp={setAbout} />,
           },
           tributes: { ...t.tributes, body: <Tributes flow={flow} onHelp={setAbout} /> },
@@ -140,7 +140,7 @@ const Office = ({ flow: { values, change }, onHelp }: FieldsProps) => (
         key={field}
         label={texts.officeFields[field]}
         value={values.office[field]}
-        disabled={isClosed(field, values.referenceNumber)}
+        disabled={isDisabled(field, values.referenceNumber)}
         onChange={(text) => change({ office: { ...values.office, [field]: text } })}
         findProblem={(text) => officeProblem(field, text)}
         onHelp={() => onHelp(field)}

@@ -19,9 +19,9 @@ import type { OfficeData, TributeData } from './documentData';
 
 export interface F23Payment {
   account: ChosenAccount;
-  /** One or two. */
+  /** One payer, or two. */
   payers: TaxPaymentPayerExtended[];
-  /** Replaces the payers' fiscal codes. */
+  /** If set, it is sent instead of the payers' fiscal codes. */
   referenceNumber: string;
   office: OfficeData;
   year: string;
@@ -29,7 +29,7 @@ export interface F23Payment {
   tributes: TributeData[];
   savesPayer: boolean;
   day: number;
-  /** The draft that this payment continues. */
+  /** The draft that the customer continues. Undefined for a new payment. */
   draft?: DraftReference;
 }
 
@@ -46,8 +46,10 @@ const entryOf = ({ tributeCode, recipientCode, amount }: TributeData) => ({
   amount: (amount ?? 0) / 100,
 });
 
-/** Invalid values are not sent: a draft may hold them. */
-const rightOr = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
+/**
+ * Replaces an invalid value by an empty text: a draft can be saved with invalid values, but the bank must not get them.
+ */
+const validOrEmpty = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
 
 function taxBlock(payment: F23Payment) {
   const { account, payers, referenceNumber, office, year, number, tributes, savesPayer, day, draft } = payment;
@@ -59,8 +61,8 @@ function taxBlock(payment: F23Payment) {
     territorialCode: office.zoneCode.toUpperCase(),
     contentious: office.complainCode.toUpperCase(),
     reason: office.descriptionCode.toUpperCase(),
-    documentYear: rightOr(year, yearProblem(year)),
-    docFormNumber: rightOr(number, numberProblem(number)),
+    documentYear: validOrEmpty(year, yearProblem(year)),
+    docFormNumber: validOrEmpty(number, numberProblem(number)),
     simpleTributeEntry: tributes.map(entryOf),
     totalAmount: totalOf(tributes) / 100 || null,
     currency: 'EUR',
@@ -77,17 +79,16 @@ function operator() {
   return principal ? { principal } : {};
 }
 
-/** This service doesn't need the customer's number. */
-const anybody = customerOf(undefined);
+/** The F23 service gets no customer number in the address. */
+const noCustomer = customerOf(undefined);
 
-/** Pays an F23, new or from a draft. */
 export const f23Payment: Operation<F23Payment, PreparedF23> = {
   kind: 'f23Payment',
   isPayment: true,
   confirmedBy: 'signature',
   prepare: async (payment) =>
     callChannelPlainService<PreparedF23>('POST', 'TaxPaymentsF23', {
-      query: anybody,
+      query: noCustomer,
       body: {
         operator: operator(),
         ...getDeviceRequestData(deviceRecord()),
@@ -104,11 +105,11 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
     const tax = taxBlock(input);
     return callChannelPlainService('POST', 'TaxPaymentsF23', {
       pathParts: [input.draft?.identificationDraftKeyC_enc || 'execute'],
-      query: anybody,
+      query: noCustomer,
       headers,
       body: {
         operator: operator(),
-        // The summary shows the prepared day.
+        // Pay on the day that the bank has prepared, which is the one in the summary.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,

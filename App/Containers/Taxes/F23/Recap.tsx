@@ -13,7 +13,10 @@ const euros = (amount: number | null | undefined) => formatEuros(centsOf(amount)
 
 const bornAs: Record<string, string> = { M: 'Nato il', F: 'Nata il' };
 
-/** A company's seat; a person's date and place of birth. */
+/**
+ * A company's seat, or a person's date and place of birth. Companies have a fiscal code of 11 digits, persons one of 16
+ * characters.
+ */
 function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
   const { city, province, country, date } = birth ?? {};
   if (fiscalCode.length === 11) {
@@ -25,18 +28,19 @@ function birthOf({ gender, birth }: KnownPayer, fiscalCode = ''): string {
   return [bornAs[gender ?? ''] ?? '', printDate(date), place].join(' ').trim();
 }
 
-/** The rows that have a value. */
-const known = (rows: DetailRow[]): DetailRow[] => rows.filter(([, value]) => !!value);
+const withValue = (rows: DetailRow[]): DetailRow[] => rows.filter(([, value]) => !!value);
 
 const sectionOf = (title: string, rows: DetailRow[]): DetailSection[] => (rows.length > 0 ? [{ title, rows }] : []);
 
 interface RecapProps {
   tax: TaxPaymentDetail;
-  /** Gives the fiscal codes: with a reference number the bank doesn't receive them. */
+  /**
+   * The payment as sent by the app. Only this has the fiscal codes: with a reference number the bank doesn't get them.
+   */
   order: F23Payment;
 }
 
-/** Shows the payment as the bank has prepared it. */
+/** The summary of an F23, with the data that the bank has prepared. */
 export function Recap({ tax, order }: RecapProps) {
   const payers = payersOf(tax).map((payer, index): DetailSection => {
     const fiscalCode = order.payers[index]?.fiscalCode;
@@ -46,7 +50,7 @@ export function Recap({ tax, order }: RecapProps) {
       rows: [
         [labels.secondName, [payer.name, payer.lastName].filter(Boolean).join(' ')],
         [labels.fiscalCode, fiscalCode],
-        ...known([[fiscalCode?.length === 11 ? 'Sede' : 'Nascita', birth]]),
+        ...withValue([[fiscalCode?.length === 11 ? 'Sede' : 'Nascita', birth]]),
       ],
     };
   });
@@ -54,14 +58,14 @@ export function Recap({ tax, order }: RecapProps) {
     {
       rows: [
         ['Conto corrente di addebito', tax.senderCurrentAccount?.accountNumber],
-        ...known([[texts.referenceNumber, tax.referenceNumber]]),
+        ...withValue([[texts.referenceNumber, tax.referenceNumber]]),
         ['Data esecuzione', printDate(tax.executionDate)],
       ],
     },
     ...payers,
     ...sectionOf(
       'Dati del versamento',
-      known([
+      withValue([
         ['Codice ufficio ente', tax.office],
         ['Sub codice ufficio ente', tax.subOffice],
         ['Codice territoriale', tax.territorialCode],
@@ -71,7 +75,7 @@ export function Recap({ tax, order }: RecapProps) {
     ),
     ...sectionOf(
       "Estremi dell'atto o del documento",
-      known([
+      withValue([
         ['Anno', tax.documentYear],
         ['Numero', tax.docFormNumber],
       ]),
@@ -81,7 +85,7 @@ export function Recap({ tax, order }: RecapProps) {
       rows: [
         ['Codice tributo', tributeCode] as DetailRow,
         ['Importo', euros(amount)] as DetailRow,
-        ...known([['Codice destinatario', recipientCode]]),
+        ...withValue([['Codice destinatario', recipientCode]]),
       ],
     })),
     { rows: [[texts.total.label, euros(tax.totalAmount)]] },

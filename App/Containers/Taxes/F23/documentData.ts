@@ -12,7 +12,7 @@ export interface OfficeData {
   descriptionCode: string;
 }
 
-export const officeBefore = (old?: TaxPaymentDetail): OfficeData => ({
+export const officeFromPayment = (old?: TaxPaymentDetail): OfficeData => ({
   officeCode: old?.office ?? '',
   subOfficeCode: old?.subOffice ?? '',
   zoneCode: old?.territorialCode ?? '',
@@ -20,41 +20,45 @@ export const officeBefore = (old?: TaxPaymentDetail): OfficeData => ({
   descriptionCode: old?.reason ?? '',
 });
 
-const signs = (least: number, most: number, problem = texts.wrong): FindProblem => {
-  const pattern = new RegExp(`^[0-9a-zA-Z]{${least},${most}}$`);
+const alphanumeric = (min: number, max: number, problem = texts.wrong): FindProblem => {
+  const pattern = new RegExp(`^[0-9a-zA-Z]{${min},${max}}$`);
   return (text) => (pattern.test(text) ? undefined : problem);
 };
 
-const orNothing =
+const optional =
   (findProblem: FindProblem): FindProblem =>
   (text) =>
     text ? findProblem(text) : undefined;
 
-export const referenceProblem = orNothing(signs(17, 17));
+export const referenceProblem = optional(alphanumeric(17, 17));
 
 const officeProblems: Record<keyof OfficeData, FindProblem> = {
-  officeCode: signs(1, 3),
-  subOfficeCode: signs(0, 2),
-  zoneCode: signs(0, 4),
-  complainCode: signs(1, 1),
-  descriptionCode: signs(1, 2),
+  officeCode: alphanumeric(1, 3),
+  subOfficeCode: alphanumeric(0, 2),
+  zoneCode: alphanumeric(0, 4),
+  complainCode: alphanumeric(1, 1),
+  descriptionCode: alphanumeric(1, 2),
 };
 
 export const officeFields = Object.keys(officeProblems) as (keyof OfficeData)[];
 
-/** A reference number replaces all codes but one: the other fields are disabled, and keep their values. */
-export const isClosed = (field: keyof OfficeData, referenceNumber: string): boolean =>
+/**
+ * A reference number replaces all codes except `complainCode`: the other fields are disabled, but keep their values.
+ */
+export const isDisabled = (field: keyof OfficeData, referenceNumber: string): boolean =>
   !!referenceNumber && field !== 'complainCode';
 
 export const officeProblem = (field: keyof OfficeData, text: string): string | undefined => officeProblems[field](text);
 
 export const isOfficeReady = (office: OfficeData, referenceNumber: string): boolean =>
-  officeFields.every((field) => isClosed(field, referenceNumber) || officeProblem(field, office[field]) === undefined);
+  officeFields.every(
+    (field) => isDisabled(field, referenceNumber) || officeProblem(field, office[field]) === undefined,
+  );
 
 export const yearProblem: FindProblem = (text) => (!text || /^\d{4}$/.test(text) ? undefined : texts.wrong);
-export const numberProblem = signs(0, 15);
+export const numberProblem = alphanumeric(0, 15);
 
-/** One row of the form. The amount is in cents. */
+/** One tax in an F23. The amount is in cents. */
 export interface TributeData {
   tributeCode: string;
   amount: number | null;
@@ -65,23 +69,27 @@ export interface Tribute extends TributeData {
   id: string;
 }
 
-/** The number of rows of the paper form. */
-export const MOST_TRIBUTES = 8;
+/** The paper F23 has eight rows. */
+export const MAX_TRIBUTES = 8;
 
 export const newTribute = (): Tribute => ({ id: createGUID(), tributeCode: '', amount: null, recipientCode: '' });
 
-export const tributeCodeProblem = signs(4, 4, texts.tribute.wrong);
-export const recipientProblem = signs(0, 4, texts.tribute.wrong);
+export const tributeCodeProblem = alphanumeric(4, 4, texts.tribute.wrong);
+export const recipientProblem = alphanumeric(0, 4, texts.tribute.wrong);
 
 export const isPaid = ({ tributeCode, amount }: TributeData): boolean => !!tributeCode && (amount ?? 0) > 0;
 
-/** The rows to pay, without their ids: filling in the same values again must give the same payment. */
-export const paidOf = (tributes: Tribute[]): TributeData[] => tributes.filter(isPaid).map(({ id: _, ...data }) => data);
+/**
+ * The rows to pay. Leaves out the rows' random ids: the same data must give the same order, so that a payment with an
+ * unknown outcome is recognised and not made twice.
+ */
+export const tributesToPay = (tributes: Tribute[]): TributeData[] =>
+  tributes.filter(isPaid).map(({ id: _, ...data }) => data);
 
 export const totalOf = (tributes: TributeData[]): number =>
   tributes.filter(isPaid).reduce((sum, { amount }) => sum + (amount ?? 0), 0);
 
-export function tributesBefore(entries: F23Entry[] | null | undefined): Tribute[] {
+export function tributesFromPayment(entries: F23Entry[] | null | undefined): Tribute[] {
   const tributes = (entries ?? []).map(({ tributeCode, amount, recipientCode }) => ({
     ...newTribute(),
     tributeCode: tributeCode ?? '',

@@ -4,14 +4,14 @@ import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { toDate } from '../../../Utils/dates';
 import { usePaymentForm } from '../../Payments/usePaymentForm';
-import { forms, reachIn } from '../Form/forms';
+import { forms, stepTrackerFor } from '../Form/forms';
 import { dayFrom, taxDayProblem, taxDays } from '../Form/taxDay';
 import type { TaxDays } from '../Form/taxDay';
 import { calendarDay } from '../../Payments/executionDay';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { useTaxAccount } from '../Form/useTaxAccount';
 import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
-import { isPayerReady, noValues, payerBefore, payerFromValues } from '../Payer/payer';
+import { isPayerReady, noValues, payerFromPayment, payerFromValues } from '../Payer/payer';
 import type { PayerRules, PayerValues } from '../Payer/payer';
 import { findPayer, usePayerStep } from '../Payer/usePayerStep';
 import { draftReferenceOf, payersOf } from '../records';
@@ -19,14 +19,14 @@ import type { KnownPayer, TaxPaymentDetail } from '../records';
 import {
   isOfficeReady,
   isPaid,
-  MOST_TRIBUTES,
+  MAX_TRIBUTES,
   newTribute,
   numberProblem,
-  officeBefore,
-  paidOf,
+  officeFromPayment,
+  tributesToPay,
   referenceProblem,
   totalOf,
-  tributesBefore,
+  tributesFromPayment,
   yearProblem,
 } from './documentData';
 import type { OfficeData, Tribute } from './documentData';
@@ -39,7 +39,7 @@ type F23Step = 'account' | 'payer' | 'secondPayer' | 'payers' | 'reference' | 'o
 interface Values {
   payer?: TaxPaymentPayerExtended;
   secondPayer?: TaxPaymentPayerExtended;
-  /** What the customer typed of the second payer. */
+  /** The second payer's data as typed. */
   secondValues: PayerValues;
   referenceNumber: string;
   office: OfficeData;
@@ -50,9 +50,9 @@ interface Values {
   days: TaxDays;
 }
 
-/** The bank expects the place of birth as the address, too. */
+/** Fills in a payer's address: the bank expects the place of birth there. */
 function withAddress(known: KnownPayer): TaxPaymentPayerExtended {
-  const payer = payerBefore(known);
+  const payer = payerFromPayment(known);
   const { city, province, date } = payer.birth;
   return {
     ...payer,
@@ -61,10 +61,11 @@ function withAddress(known: KnownPayer): TaxPaymentPayerExtended {
   };
 }
 
-function secondBefore(known?: KnownPayer): Pick<Values, 'secondPayer' | 'secondValues'> {
+function secondPayerFrom(known?: KnownPayer): Pick<Values, 'secondPayer' | 'secondValues'> {
   const { name = '', lastName = '' } = known ?? {};
   const fiscalCode = known?.fiscalCode?.trim() ?? '';
-  // Forms with a reference number are sent without fiscal codes, so their drafts come back without them.
+  // The second payer may lack a fiscal code: forms with a reference number are sent, and so saved, without fiscal
+  // codes.
   if (!known || !(fiscalCode || lastName.trim())) return { secondValues: noValues };
   const secondPayer = { ...withAddress(known), name, lastName };
   const { city, province } = fiscalCode.length === 11 ? secondPayer.birth : {};
@@ -77,19 +78,19 @@ function firstValues({ mov: old }: { mov?: TaxPaymentDetail }): Values {
   const [first, second] = old ? payersOf(old) : [];
   return {
     payer: first && withAddress(first),
-    ...secondBefore(second),
+    ...secondPayerFrom(second),
     referenceNumber: old?.referenceNumber ?? '',
-    office: officeBefore(old),
+    office: officeFromPayment(old),
     year: old?.documentYear ?? '',
     number: old?.docFormNumber ?? '',
-    tributes: tributesBefore(old?.simpleTributeEntry),
+    tributes: tributesFromPayment(old?.simpleTributeEntry),
     day: dayFrom(old?.executionDate, days),
     days,
   };
 }
 
 const { page } = forms.F23;
-const reach = reachIn('F23');
+const trackStep = stepTrackerFor('F23');
 
 const payerRules: PayerRules = { wantsName: 'always', asksForPlace: true };
 const secondRules: PayerRules = { wantsName: 'person', asksForPlace: true, isOptional: true };
@@ -103,7 +104,7 @@ export function useF23Screen(old?: TaxPaymentDetail) {
   const [, goTo] = accounts.at;
 
   function leavePayer(): void {
-    reach(3, texts.secondPayer.title.builtIn)();
+    trackStep(3, texts.secondPayer.title.builtIn)();
     goTo('secondPayer');
   }
   const payerStep = usePayerStep({
@@ -117,11 +118,14 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     if (!account || !payer) return undefined;
     const payers = secondPayer ? [payer, secondPayer] : [payer];
     const { wantsSaving: savesPayer } = payerStep;
-    const document = { referenceNumber, office, year, number, tributes: paidOf(tributes) };
+    const document = { referenceNumber, office, year, number, tributes: tributesToPay(tributes) };
     return { account: chosenAccount(account), payers, ...document, savesPayer, day: calendarDay(day), draft };
   }
 
-  /** The reference number is optional, except in a draft that came back without the payer's fiscal code. */
+  /**
+   * The reference number is optional, unless the payer has no fiscal code. Drafts saved with a reference number lack
+   * it.
+   */
   const findReferenceProblem = (text: string) =>
     !text && payer && !payer.fiscalCode?.trim() ? texts.wrong : referenceProblem(text);
 
@@ -154,12 +158,12 @@ export function useF23Screen(old?: TaxPaymentDetail) {
       isReady: isPayerReady(secondValues, secondRules),
       change: (changed: Partial<PayerValues>) => change({ secondValues: { ...secondValues, ...changed } }),
       next: async () => {
-        reach(4, texts.payers.title.builtIn)();
+        trackStep(4, texts.payers.title.builtIn)();
         if (!secondValues.fiscalCode || !secondValues.ragioneSociale.trim()) {
           return change({ secondPayer: undefined, secondValues: noValues });
         }
         const found = await findPayer(secondValues).catch((failure) => {
-          // The bank's data about the second payer are optional.
+          // Without the bank's data about the second payer, the payment goes on with the typed data.
           reportFailure(failure, {
             log: 'F23 Screen (Secondo contribuente): getPersonalData Error:',
             at: { page, step_number: 3, step_name: texts.secondPayer.title.builtIn },
@@ -174,7 +178,7 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     change,
     changeTribute: (id: string, changed: Partial<Tribute>) =>
       change({ tributes: tributes.map((one) => (one.id === id ? { ...one, ...changed } : one)) }),
-    addTribute: tributes.length < MOST_TRIBUTES ? () => change({ tributes: [...tributes, newTribute()] }) : undefined,
+    addTribute: tributes.length < MAX_TRIBUTES ? () => change({ tributes: [...tributes, newTribute()] }) : undefined,
     total: totalOf(tributes),
     findReferenceProblem,
     isReady: {
@@ -183,9 +187,9 @@ export function useF23Screen(old?: TaxPaymentDetail) {
       tributes: tributes.some(isPaid) && yearProblem(year) === undefined && numberProblem(number) === undefined,
       day: taxDayProblem(day, days) === undefined,
     },
-    reach,
+    trackStep,
     leaveTributes: () => {
-      reach(8, texts.total.title.builtIn)();
+      trackStep(8, texts.total.title.builtIn)();
       change({ tributes: tributes.filter(isPaid) });
       goTo('total');
     },

@@ -21,7 +21,7 @@ import { papers } from './papers';
 import { Recap } from './Recap';
 import { texts } from './texts';
 import { TributeForm } from './TributeForm';
-import { MOST_TRIBUTES } from './tributes';
+import { MAX_TRIBUTES } from './tributes';
 import { useF24Screen } from './useF24Screen';
 import type { F24Flow } from './useF24Screen';
 
@@ -29,10 +29,10 @@ const { tribute } = texts;
 
 export function F24Screen({ route }: ScreenProps<'NuovoF24'>) {
   const draft = route.params?.draft;
-  // The app's form has no room for more rows: without them too little would be paid.
-  const isTooLong = (draft?.reasonPayment?.length ?? 0) > MOST_TRIBUTES;
+  // The app's form has ten rows. Continuing a longer draft would drop the other rows and pay too little.
+  const isTooLong = (draft?.reasonPayment?.length ?? 0) > MAX_TRIBUTES;
   if (isTooLong) return <InfoPage drawing="help" title="F24 semplificato" text={texts.tooMany} />;
-  // A new key for each draft: its form starts from scratch.
+  // The key resets the form when another draft is opened.
   return <F24Form key={draft?.identificationKeyC_enc} draft={draft} />;
 }
 
@@ -43,7 +43,7 @@ function F24Form({ draft }: { draft?: TaxPaymentDetail }) {
 }
 
 function Steps({ flow }: { flow: F24Flow }) {
-  const { t, page, payerStep, values, change, rows, isReady, reach, suspension } = flow;
+  const { t, page, payerStep, values, change, rows, isReady, trackStep, suspension } = flow;
   const { payer } = values;
   const { next } = t;
   const [about, setAbout] = useState<HelpKey>();
@@ -75,7 +75,7 @@ function Steps({ flow }: { flow: F24Flow }) {
             ...t.payerData,
             next,
             disabled: payerStep.isLookingUp,
-            onNext: reach(4, texts.domicile.title.builtIn),
+            onNext: trackStep(4, texts.domicile.title.builtIn),
             body: (
               <PaymentRecap
                 sections={[
@@ -94,7 +94,7 @@ function Steps({ flow }: { flow: F24Flow }) {
             ...t.domicile,
             ...domicile,
             next,
-            onNext: reach(5, texts.tributes[rows.place === 0 ? 'first' : 'further'].title.builtIn),
+            onNext: trackStep(5, texts.tributes[rows.place === 0 ? 'first' : 'further'].title.builtIn),
           },
           tributes: {
             ...tributes,

@@ -27,7 +27,7 @@ export interface F24Payment {
   operationIdentifier: string;
   savesPayer: boolean;
   day: number;
-  /** The draft that this payment continues. */
+  /** The draft that the customer continues. Undefined for a new payment. */
   draft?: DraftReference;
 }
 
@@ -39,7 +39,7 @@ const monitoring = taxMonitoring.f24s;
 
 const customer = ({ account }: F24Payment) => customerOf(userSelectors.getBDNdg(store.getState()) || account.ndg);
 
-/** The service expects ten o'clock. */
+/** The F24 service expects the payment day as ten o'clock in the morning. */
 const momentOf = (day: number): number => paymentMoment(day).setHours(10);
 
 function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
@@ -91,7 +91,6 @@ function operator() {
 
 const common = (payment: F24Payment) => ({ customer: customer(payment), operator: operator() });
 
-/** Pays a simplified F24, new or from a draft. */
 export const f24Payment: Operation<F24Payment, PreparedF24> = {
   kind: 'f24Payment',
   isPayment: true,
@@ -118,7 +117,7 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
       body: {
         typeF24: 'simplified',
         ...common(input),
-        // The summary shows the prepared day.
+        // Pay on the day that the bank has prepared, which is the one in the summary.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,

@@ -8,8 +8,8 @@ import type { F24Entry, TaxPaymentDetail } from '../records';
 
 const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
-/** The row, if `isThere`. */
-const where = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
+/** The row in a list, or an empty list if the row doesn't apply. */
+const rowIf = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 const yesNo = (mark: string | null | undefined) => (mark ? 'Sì' : 'No');
 
@@ -19,20 +19,20 @@ const entrySection = (entry: F24Entry, index: number): DetailSection => ({
     ['Sezione', entry.sectionCode],
     ['Codice tributo', entry.tributeCode],
     ['Codice ente', entry.authorityCode],
-    ...where(entry.realEstatesNumber, 'Numero immobili', String(entry.realEstatesNumber)),
+    ...rowIf(entry.realEstatesNumber, 'Numero immobili', String(entry.realEstatesNumber)),
     ['Ravv', yesNo(entry.repentance)],
     ['Imm/var', yesNo(entry.realEstatesChanged)],
     ['Acc', yesNo(entry.deposit)],
     ['Saldo', yesNo(entry.balance)],
     ['Rateaz/Mese rif', entry.division],
     ['Anno di rif', entry.referenceYear],
-    ...where(Number(entry.debitAmount), 'Importi a debito versati', euros(entry.debitAmount)),
-    ...where(Number(entry.creditAmount), 'Importi a credito compensati', euros(entry.creditAmount)),
-    ...where(Number(entry.deduction), 'Detrazione', euros(entry.deduction)),
+    ...rowIf(Number(entry.debitAmount), 'Importi a debito versati', euros(entry.debitAmount)),
+    ...rowIf(Number(entry.creditAmount), 'Importi a credito compensati', euros(entry.creditAmount)),
+    ...rowIf(Number(entry.deduction), 'Detrazione', euros(entry.deduction)),
   ],
 });
 
-/** Shows the payment as the bank has prepared it. */
+/** The summary of an F24, with the data that the bank has prepared. */
 export function Recap({ tax }: { tax: TaxPaymentDetail }) {
   const [payer] = payersOf(tax);
   const { boundedFiscalCode: coobligor, identificationCode } = tax;
@@ -59,12 +59,12 @@ export function Recap({ tax }: { tax: TaxPaymentDetail }) {
       rows: [
         ['Provincia', payer?.address?.province],
         ['Comune', payer?.address?.city],
-        ...where(
+        ...rowIf(
           coobligor,
           'Codice fiscale del coobbligato erede, genitore, tutore o curatore fallimentare',
           coobligor,
         ),
-        ...where(identificationCode, 'Codice identificativo', identificationCode),
+        ...rowIf(identificationCode, 'Codice identificativo', identificationCode),
       ],
     },
     { title: 'Motivo del pagamento', rows: [] },

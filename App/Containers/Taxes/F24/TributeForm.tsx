@@ -38,14 +38,14 @@ export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
       onHelp={() => onHelp(field)}
     />
   );
-  const amount = (field: 'deduction' | 'debtAmount' | 'creditAmount', isClosed = false) => (
+  const amount = (field: 'deduction' | 'debtAmount' | 'creditAmount', isDisabled = false) => (
     <FormControllerAmount
       label={labels[field]}
       defaultValue={tribute[field] === null ? undefined : formatAmount(tribute[field])}
-      optional={field === 'deduction' || isClosed}
+      optional={field === 'deduction' || isDisabled}
       minValue={1}
-      disabled={isClosed}
-      hideError={isClosed}
+      disabled={isDisabled}
+      hideError={isDisabled}
       icon="icon-info"
       iconColor={Palette.icon.calendario.color}
       iconLabel={`${labels.help} ${labels[field]}`}
@@ -85,7 +85,7 @@ export function TributeForm({ tribute, onChange, onHelp }: TributeFormProps) {
       {text('division')}
       {text('referenceYear')}
       {amount('deduction')}
-      {/* A row is either a debit or a credit: an amount in one field disables the other. */}
+      {/* A tax has either a debit or a credit: an amount in one field disables the other. */}
       {amount('debtAmount', creditAmount !== null)}
       {amount('creditAmount', debtAmount !== null)}
     </View>
@@ -98,7 +98,7 @@ interface CardCheckboxProps {
   onPress: () => void;
 }
 
-/** Two fit beside each other, except with large text. */
+/** A checkbox that looks like a card. Two fit on a line, except with large text. */
 function CardCheckbox({ text, selected, onPress }: CardCheckboxProps) {
   const { fontScale } = useWindowDimensions();
   const look = selected ? Palette.card.containerSelected : Palette.card.shadow;

@@ -5,13 +5,13 @@ import type { TaxPayer } from '../Payer/payer';
 import { payersOf } from '../records';
 import type { TaxPaymentDetail } from '../records';
 
-/** The payer's fiscal domicile, and the co-obligor. */
+/** The payer's fiscal domicile, and the person who is liable for the tax together with them (the co-obligor). */
 export interface Domicile {
-  /** Two letters. */
+  /** The province's code of two letters, such as "CO". */
   province: string | null;
   city: string | null;
   codiceFiscaleCoobligato: string;
-  /** The co-obligor's role, one of `identificationCodes`. */
+  /** The co-obligor's role: a value of `identificationCodes`. */
   idCode: string | null;
   officeCode: string;
   actCode: string;
@@ -48,7 +48,7 @@ export const identificationCodes: SelectOption<string | null>[] = [
 
 const wrongCode = 'Il valore inserito non è corretto';
 
-/** The pattern also accepts a longer text that contains a valid code. */
+/** Checks the co-obligor's fiscal code. The pattern also accepts a longer text that contains a valid code. */
 export const coobligorProblem = (text: string, { idCode }: Domicile): string | undefined => {
   if (!text) return idCode ? 'Inserisci un valore' : undefined;
   return ValidationPatterns.FISCAL_CODE_P_IVA.test(text) ? undefined : 'Valore non valido';
@@ -73,7 +73,7 @@ export const domicileOfEntry = ({ areaCode, cityCode, boundedFiscalCode, identif
   idCode: identificationCode || null,
 });
 
-export function domicileBefore(payment: TaxPaymentDetail): Domicile {
+export function domicileFromPayment(payment: TaxPaymentDetail): Domicile {
   const { address } = payersOf(payment)[0] ?? {};
   return {
     province: address?.province || null,

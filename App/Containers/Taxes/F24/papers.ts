@@ -1,6 +1,6 @@
 import type { PaperForm } from '../Form/HelpDrawer';
 
-/** The paper form, for the help on a field. */
+/** The fields of the paper F24, for the picture that shows where a field is. */
 export const papers: PaperForm[] = [
   {
     title: 'CONTRIBUENTE',

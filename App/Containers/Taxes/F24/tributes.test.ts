@@ -22,11 +22,11 @@ test.each<[string, Partial<Tribute>, boolean]>([
   ['with half a year', { referenceYear: '23' }, false],
   ['with a hyphen in its month', { division: '1-2' }, false],
   ['of a thousand buildings', { realEstatesNumber: '1000' }, false],
-])('a row %s', (_, given, expected) => {
+])('checks whether a row %s is complete', (_, given, expected) => {
   expect(isComplete(row(given))).toBe(expected);
 });
 
-test('a row goes out in euros and capitals, and comes back as it was', () => {
+test('a row is sent in euros and capital letters, and read back unchanged', () => {
   const sent = entryOf(row({ tributeCode: '1a2b', realEstatesNumber: '007', deposit: true }));
   expect(sent).toEqual({
     sectionCode: 'ER',
@@ -56,7 +56,7 @@ test('a row goes out in euros and capitals, and comes back as it was', () => {
   });
 });
 
-test('what is set off is taken from what is paid, and what is not complete is left out', () => {
+test('the total subtracts credits and ignores incomplete rows', () => {
   const rows = [row(), row({ debtAmount: null, creditAmount: 30_000 }), row({ sectionCode: null }), newTribute()];
   expect(totalOf(rows)).toBe(120_000);
   expect(isWellFormed(newTribute())).toBe(false);

@@ -3,7 +3,7 @@ import { centsOf } from '../../../Utils/amounts';
 import { createGUID } from '../../../Utils/identifiers';
 import type { F24Entry } from '../records';
 
-/** One row of the form. Amounts in cents. */
+/** One tax in an F24. Amounts are in cents. */
 export interface TributeData {
   sectionCode: string | null;
   tributeCode: string;
@@ -21,12 +21,12 @@ export interface TributeData {
 }
 
 export interface Tribute extends TributeData {
-  /** Identifies the row's page. */
+  /** Tells the form's pages apart: each row has a page of its own. */
   id: string;
 }
 
-/** The number of rows of the paper form. */
-export const MOST_TRIBUTES = 10;
+/** The paper F24 has ten rows. */
+export const MAX_TRIBUTES = 10;
 
 export const newTribute = (): Tribute => ({
   id: createGUID(),
@@ -64,20 +64,23 @@ export const tributeProblems: Record<TextField, FindProblem> = {
 
 const textFields = Object.keys(tributeProblems) as TextField[];
 
-/** Whether each field is valid by itself. */
+/** Whether each field is valid on its own. Required fields that depend on others may be missing. */
 export const isWellFormed = (tribute: TributeData): boolean =>
   textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
   [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
 
-/** Only complete rows are paid. */
+/** Only complete rows are paid, the others are ignored. */
 export const isComplete = (tribute: TributeData): boolean =>
   isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
 
-/** The rows to pay, without their ids: filling in the same values again must give the same payment. */
-export const paidOf = (tributes: Tribute[]): TributeData[] =>
+/**
+ * The rows to pay. Leaves out the rows' random ids: the same data must give the same order, so that a payment with an
+ * unknown outcome is recognised and not made twice.
+ */
+export const tributesToPay = (tributes: Tribute[]): TributeData[] =>
   tributes.filter(isComplete).map(({ id: _, ...data }) => data);
 
-/** In cents. Negative when more is set off than paid. */
+/** Debits minus credits, in cents. Negative if the credits are higher. */
 export const totalOf = (tributes: TributeData[]): number =>
   tributes
     .filter(isComplete)
@@ -106,7 +109,6 @@ export function tributeFrom(entry: F24Entry): Tribute {
 
 const mark = (isSet: boolean) => (isSet ? 'X' : '');
 
-/** A row in the service's format. */
 export const entryOf = (tribute: TributeData) => ({
   sectionCode: tribute.sectionCode,
   tributeCode: tribute.tributeCode.toUpperCase(),

@@ -5,23 +5,23 @@ import { useTexts } from '../../../Services/content';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { usePaymentForm } from '../../Payments/usePaymentForm';
-import { forms, reachIn } from '../Form/forms';
+import { forms, stepTrackerFor } from '../Form/forms';
 import { dayFrom, taxDayProblem, taxDays } from '../Form/taxDay';
 import type { TaxDays } from '../Form/taxDay';
 import { calendarDay } from '../../Payments/executionDay';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { useTaxAccount } from '../Form/useTaxAccount';
 import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
-import { payerBefore } from '../Payer/payer';
+import { payerFromPayment } from '../Payer/payer';
 import { usePayerStep } from '../Payer/usePayerStep';
 import { draftReferenceOf, payersOf } from '../records';
 import type { TaxPaymentDetail } from '../records';
-import { domicileBefore, domicileOfEntry, isDomicileReady, noDomicile } from './domicile';
+import { domicileFromPayment, domicileOfEntry, isDomicileReady, noDomicile } from './domicile';
 import type { Domicile } from './domicile';
 import { f24Draft, f24Payment } from './F24Service';
 import type { F24Payment } from './F24Service';
 import { texts } from './texts';
-import { isComplete, isWellFormed, MOST_TRIBUTES, newTribute, paidOf, totalOf, tributeFrom } from './tributes';
+import { isComplete, isWellFormed, MAX_TRIBUTES, newTribute, tributesToPay, totalOf, tributeFrom } from './tributes';
 import type { Tribute } from './tributes';
 
 type F24Step = 'account' | 'payer' | 'payerData' | 'domicile' | 'tributes' | 'total' | 'recap';
@@ -40,31 +40,31 @@ function firstValues({ mov: old }: { mov?: TaxPaymentDetail }): Values {
   const [payer] = old ? payersOf(old) : [];
   const tributes = (old?.reasonPayment ?? []).map(tributeFrom);
   return {
-    payer: payer && payerBefore(payer),
-    domicile: old ? domicileBefore(old) : noDomicile,
+    payer: payer && payerFromPayment(payer),
+    domicile: old ? domicileFromPayment(old) : noDomicile,
     operationIdentifier: old?.operationIdentifier ?? '',
-    tributes: [...tributes, ...Array.from({ length: MOST_TRIBUTES - tributes.length }, newTribute)],
+    tributes: [...tributes, ...Array.from({ length: MAX_TRIBUTES - tributes.length }, newTribute)],
     day: dayFrom(old?.executionDate, days),
     days,
   };
 }
 
-const reach = reachIn('F24');
+const trackStep = stepTrackerFor('F24');
 
-/** The rows of the form, of which the customer sees one at a time. */
+/** The taxes in the form. The customer sees one at a time. */
 function useTributes(tributes: Tribute[], change: (tributes: Tribute[]) => void) {
   const [place, setPlace] = useState(0);
   const tribute = tributes[place] ?? newTribute();
-  const put = (next: Tribute) => change(tributes.map((one, index) => (index === place ? next : one)));
+  const replaceRow = (next: Tribute) => change(tributes.map((one, index) => (index === place ? next : one)));
   return {
     tribute,
     place,
-    change: (changed: Partial<Tribute>) => put({ ...tribute, ...changed }),
-    next: place < MOST_TRIBUTES - 1 ? () => setPlace(place + 1) : undefined,
+    change: (changed: Partial<Tribute>) => replaceRow({ ...tribute, ...changed }),
+    next: place < MAX_TRIBUTES - 1 ? () => setPlace(place + 1) : undefined,
     goBack: () => {
       if (place === 0) return;
-      // The customer wouldn't see an invalid row again, so it is emptied.
-      if (!isWellFormed(tribute)) put(newTribute());
+      // The customer may not come back to this page and see its errors, so clear an invalid row.
+      if (!isWellFormed(tribute)) replaceRow(newTribute());
       setPlace(place - 1);
       throw new StepNotDone();
     },
@@ -86,10 +86,10 @@ export function useF24Screen(old?: TaxPaymentDetail) {
   const total = totalOf(tributes);
 
   function leavePayer(): void {
-    reach(3, texts.payerData.title.builtIn)();
+    trackStep(3, texts.payerData.title.builtIn)();
     goTo('payerData');
   }
-  /** The second page of the form for a new payer. */
+  /** Whether the form for a new payer is at its second page, the fiscal domicile. */
   const [asksForDomicile, setAsksForDomicile] = useState(false);
   const payerStep = usePayerStep({
     form: 'F24',
@@ -106,7 +106,7 @@ export function useF24Screen(old?: TaxPaymentDetail) {
       account: chosenAccount(account),
       payer,
       domicile,
-      tributes: paidOf(tributes),
+      tributes: tributesToPay(tributes),
       operationIdentifier,
       savesPayer,
       day: calendarDay(day),
@@ -157,9 +157,9 @@ export function useF24Screen(old?: TaxPaymentDetail) {
       tributes: tributes.some(isComplete),
       day: taxDayProblem(day, days) === undefined && total > 0,
     },
-    reach,
+    trackStep,
     leaveTributes: () => {
-      reach(6, texts.total.title.builtIn)();
+      trackStep(6, texts.total.title.builtIn)();
       goTo('total');
     },
     suspension,

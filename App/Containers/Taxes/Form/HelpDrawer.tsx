@@ -3,11 +3,11 @@ import { MessageDrawer } from '../../../Components/MessageDrawer';
 import type { PageName } from '../../../Services/tracking';
 import { font, Palette, Radius, Space } from '../../../Theme';
 
-/** A section of the paper form. Each box has its field's key. */
+/** A section of a paper tax form. Each box is a pair of the field's key and its caption on paper. */
 export type PaperForm = { title: string; rows: [key: string, caption: string][][] };
 
 interface HelpDrawerProps {
-  /** The key of the field to explain. */
+  /** The key of the field to explain. Undefined closes the drawer. */
   about?: string;
   help: Record<string, { title: string; text: string }>;
   papers: PaperForm[];
@@ -15,7 +15,6 @@ interface HelpDrawerProps {
   trackingPath: PageName;
 }
 
-/** Explains a field, and shows its place on the paper form. */
 export function HelpDrawer({ about = '', help, papers, onClose, trackingPath }: HelpDrawerProps) {
   const { title = '', text = '' } = help[about] ?? {};
   const paper = papers.find(({ rows }) => rows.flat().some(([key]) => key === about));
@@ -33,7 +32,7 @@ export function HelpDrawer({ about = '', help, papers, onClose, trackingPath }: 
   );
 }
 
-/** Hidden from screen readers: the text says the same. */
+/** A picture of the paper form. Hidden from screen readers, because the text next to it says the same. */
 const Paper = ({ title, rows, marked }: PaperForm & { marked: string }) => (
   <View aria-hidden style={styles.paper}>
     <Text style={styles.title}>{title}</Text>

@@ -11,7 +11,7 @@ import { texts } from './texts';
 
 interface TotalStepProps {
   cents: number;
-  /** Why the total can't be paid. */
+  /** The reason why the total can't be paid. */
   problem?: string;
   day: number;
   days: TaxDays;

@@ -6,7 +6,7 @@ import { ApplicationStyles, Space } from '../../../Theme';
 
 interface TributeEndProps {
   words: { another: string; help: string; add: string };
-  /** Undefined when the form has no room for another row. */
+  /** Adds a row. Undefined if the form has no room for another one. */
   onAdd?: () => void;
   onHelp: () => void;
   isReady: boolean;
@@ -14,7 +14,7 @@ interface TributeEndProps {
   onNext: () => void;
 }
 
-/** What follows the rows. The buttons scroll with them, so that they cover none of the many fields. */
+/** The lower end of the page with taxes. Its buttons scroll with the page, so that they don't cover the many fields. */
 export const TributeEnd = ({ words, onAdd, onHelp, isReady, onSuspend, onNext }: TributeEndProps) => (
   <>
     {onAdd && (

@@ -15,11 +15,11 @@ interface Beginning {
   choose: (dossierNumber: string) => void;
   payerStep: PayerStepState & { next: () => Promise<void>; goBack: () => void };
   ndg?: string | null;
-  reach: (step: number, step_name: string) => () => void;
+  trackStep: (step: number, step_name: string) => () => void;
 }
 
-/** The first two steps of both forms: which account pays, and for whom. */
-export function firstSteps({ t, isSingle, payerStep, ndg, reach, ...accounts }: Beginning) {
+/** The first two steps of the F23 and the F24: the paying account, and the payer. */
+export function firstSteps({ t, isSingle, payerStep, ndg, trackStep, ...accounts }: Beginning) {
   const { isTyping } = payerStep;
   const body = <PayerStep step={payerStep} ndg={ndg} words={t.book} />;
   const account: Step = {
@@ -27,7 +27,7 @@ export function firstSteps({ t, isSingle, payerStep, ndg, reach, ...accounts }: 
     when: !isSingle,
     next: t.next,
     disabled: !accounts.account,
-    onNext: reach(2, texts.payer.list.title.builtIn),
+    onNext: trackStep(2, texts.payer.list.title.builtIn),
     body: <AccountStep {...accounts} />,
   };
   const payer: Step = isTyping

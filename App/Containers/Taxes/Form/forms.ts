@@ -2,13 +2,12 @@ import { ErrorCMSType } from '../../../Services/errorTexts';
 import { trackState } from '../../../Services/tracking';
 import { payingRules } from '../../Payments/payingAccounts';
 
-/** How the two forms differ: in analytics, push events, error texts and paying accounts. */
+/** How the F23 and the F24 differ: in analytics, push events, error texts and paying accounts. */
 export const forms = {
   F23: {
     page: 'homebanking.pagamenti.f23F24.nuovoF23',
     area: ErrorCMSType.F23,
     paying: payingRules.f23,
-    /** The summary's step number in analytics. */
     summary: 9,
     event: 'f23-new',
     step_name: 'Riepilogo',
@@ -27,6 +26,6 @@ export const forms = {
 
 export type TaxForm = keyof typeof forms;
 
-/** For a step's `onNext`: reports the step that the customer reaches. */
-export const reachIn = (form: TaxForm) => (step: number, step_name: string) => () =>
+/** Returns a function for a step's `onNext`, which reports the next step to analytics. */
+export const stepTrackerFor = (form: TaxForm) => (step: number, step_name: string) => () =>
   trackState(forms[form].page, { step, step_name });

@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['2025-04-16T19:59', '16/04/2025', '16/05/2025'],
   ['2025-04-16T20:00', '17/04/2025', '16/05/2025'],
-  // Easter Monday; and 30 days later, a Sunday.
+  // After the cut-off time on Good Friday, the first open day follows Easter Monday. The last day would be a Sunday.
   ['2025-04-18T20:05', '22/04/2025', '16/05/2025'],
 ])('at %s a form can be paid from %s to %s', (now, first, last) => {
   at(now);
@@ -19,19 +19,19 @@ test.each([
 });
 
 test.each([
-  // A later day is no later because the form is sent in the evening.
+  // The cut-off time applies only to payments of the same day.
   ['2025-04-18T20:05', '2025-04-24T00:00', '24/04/2025'],
   ['2025-04-16T20:05', '2025-04-16T06:00', '17/04/2025'],
   ['2025-04-16T10:00', '2025-04-19T06:00', '22/04/2025'],
   ['2025-04-16T10:00', '2025-04-01T06:00', '16/04/2025'],
-  // Half typed, in a form that is put aside.
+  // A draft can be saved while the day is only half typed.
   ['2025-04-18T20:05', '', '22/04/2025'],
 ])('at %s, %s is paid on %s', (now, day, expected) => {
   at(now);
   expect(printDate(paymentMoment(new Date(day).getTime()))).toBe(expected);
 });
 
-test('a day that is over gives way to the first that will do', () => {
+test('a past day is replaced by the first possible one', () => {
   at('2025-04-16T10:00');
   const days = taxDays();
   const dayOf = (old?: string) => printDate(dayFrom(old ? new Date(old).getTime() : null, days));

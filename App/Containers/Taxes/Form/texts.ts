@@ -1,7 +1,6 @@
 import { fromContent } from '../../../Utils/contentText';
 import { texts as payer } from '../Payer/texts';
 
-/** What both forms say. */
 export const texts = {
   next: 'Avanti',
   suspend: 'Sospendi',

@@ -26,13 +26,13 @@ const hasPaid =
 
 interface TaxAccount {
   old?: TaxPayment;
-  /** In analytics, the name of the step at which a draft is continued. */
+  /** The title of the step with the taxes, which analytics needs when a draft is continued. */
   tributes: string;
 }
 
 /**
- * The paying account, and the current step of the form. A draft opens at its tributes, once the account that is to pay is
- * known. `at` is for `ZynStepFlow`.
+ * The paying account, and the form's current step. A draft opens at its taxes, once it has a paying account. `at` is
+ * for `ZynStepFlow`.
  */
 export function useTaxAccount<Name extends string>(form: TaxForm, { old, tributes }: TaxAccount) {
   const { page, paying } = forms[form];
@@ -61,7 +61,7 @@ export function useTaxAccount<Name extends string>(form: TaxForm, { old, tribute
     isSingle,
     choose: (dossierNumber: string) => {
       choose(dossierNumber);
-      // In an F23, a customer who has gone back from the tributes to the accounts goes through all steps again.
+      // The customer can go back from the taxes to the accounts. In an F23 they then go through all steps again.
       if (isResumed && (form === 'F24' || !account)) goTo('tributes');
     },
   };

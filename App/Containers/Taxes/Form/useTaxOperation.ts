@@ -37,15 +37,14 @@ interface PreparedTax extends Correlated {
 
 interface TaxOperation<Input, Prepared> {
   operation: Operation<Input, Prepared>;
-  /** The payment that the form describes now. Undefined while the form is incomplete. */
+  /** Returns the payment with the form's current data. Undefined while the form is incomplete. */
   payment: () => Input | undefined;
-  /** In cents. */
+  /** The total in cents. */
   totalOf: (payment: Input) => number;
-  /** The confirmation page's title, for analytics. */
   title: string;
 }
 
-/** Prepares and executes the payment, and reports the outcome to analytics and the log. */
+/** Prepares and makes a tax payment, and reports the outcome to analytics and the log. */
 export function useTaxOperation<Input extends Payment, Prepared extends PreparedTax>(
   form: TaxForm,
   { operation, payment, totalOf, title }: TaxOperation<Input, Prepared>,
@@ -93,7 +92,7 @@ export function useTaxOperation<Input extends Payment, Prepared extends Prepared
   };
 }
 
-/** Saves the form as a draft. `SuspendDrawer` asks first. */
+/** Saves a tax form as a draft, after the customer has agreed in `SuspendDrawer`. */
 export function useSuspension<Input extends Payment>(
   form: TaxForm,
   { operation, payment, title }: Omit<TaxOperation<Input, undefined>, 'totalOf'>,

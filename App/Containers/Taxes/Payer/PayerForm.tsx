@@ -5,7 +5,7 @@ import { useRead } from '../../../Services/reads';
 import { loadProvinces } from '../../../Utils/municipalities';
 import { isCFBornForeignCountries } from '../../../Utils/validation';
 import { TypedField } from '../../Payments/TypedField';
-import { codeProblem, companyProblem, isNobody, nameProblem, needsName, needsPlace, townProblem } from './payer';
+import { codeProblem, companyProblem, isEmptyPayer, nameProblem, needsName, needsPlace, townProblem } from './payer';
 import type { PayerRules, PayerValues } from './payer';
 import { texts } from './texts';
 
@@ -42,28 +42,28 @@ interface PayerFormProps {
 
 export function PayerForm({ values, rules, onChange }: PayerFormProps) {
   const { name, ragioneSociale, fiscalCode, foreignCity, province, city } = values;
-  // An optional form may stay empty.
-  const unlessNobody = (problem: string | undefined) => (rules.isOptional && isNobody(values) ? undefined : problem);
+  // Hides the errors of an optional payer while all fields are empty.
+  const unlessEmpty = (problem: string | undefined) => (rules.isOptional && isEmptyPayer(values) ? undefined : problem);
   return (
     <View>
       <TypedField
         label={form.name}
         value={name}
         onChange={(text) => onChange({ name: text })}
-        findProblem={(text) => unlessNobody(nameProblem(text, needsName(values, rules)))}
+        findProblem={(text) => unlessEmpty(nameProblem(text, needsName(values, rules)))}
       />
       <TypedField
         label={form.lastName}
         value={ragioneSociale}
         onChange={(text) => onChange({ ragioneSociale: text })}
-        findProblem={(text) => unlessNobody(companyProblem(text))}
+        findProblem={(text) => unlessEmpty(companyProblem(text))}
       />
       <TypedField
         label={form.fiscalCode}
         value={fiscalCode}
         autoCapitalize="characters"
         onChange={(text) => onChange({ fiscalCode: text.replace(/\s/g, '') })}
-        findProblem={(text) => unlessNobody(codeProblem(text))}
+        findProblem={(text) => unlessEmpty(codeProblem(text))}
       />
       {isCFBornForeignCountries(fiscalCode) && (
         <TypedField

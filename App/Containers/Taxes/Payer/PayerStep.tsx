@@ -12,12 +12,15 @@ import type { PayerStepState } from './usePayerStep';
 
 interface PayerStepProps {
   step: PayerStepState;
-  /** The customer number of the address book's owner. */
+  /** The address book's owner: a customer number of the bank. */
   ndg?: string | null;
   words: AddressBookTexts;
 }
 
-/** Who pays the tax. The address book scrolls by itself: its step needs `isWhole`, except while `isTyping`. */
+/**
+ * The step in which the customer chooses or types the payer. The address book scrolls itself, so the step needs
+ * `isWhole` while it shows.
+ */
 export function PayerStep({ step, ndg, words }: PayerStepProps) {
   if (step.isTyping) {
     return (

@@ -27,11 +27,11 @@ test.each<[string, Partial<PayerValues>, PayerRules, boolean]>([
   expect(isPayerReady({ ...noValues, ragioneSociale: 'Ferri & C.', ...given }, rules)).toBe(expected);
 });
 
-test('there may be no second payer, but always a first', () => {
+test('the second payer may be missing, but not the first', () => {
   expect([isPayerReady(noValues, second), isPayerReady(noValues, first)]).toEqual([true, false]);
 });
 
-test('a company was born where it sits, on the day that stands for none', () => {
+test('a company gets its seat as place of birth, and a fixed birthday', () => {
   const entry = { fiscalcode: company, contact: { lastName: 'Panificio' }, areaCode: 'CO', cityCode: 'COMO' };
   expect(payerFromEntry(entry)).toMatchObject({
     gender: null,
@@ -40,7 +40,7 @@ test('a company was born where it sits, on the day that stands for none', () => 
   });
 });
 
-test('of somebody born abroad the customer knows the town', () => {
+test('the typed town completes the bank’s data about a person born abroad', () => {
   const payer = payerFromValues({ ...noValues, ragioneSociale: 'Rossi', fiscalCode: abroad });
   const data = { gender: 'M', birth: { date: 1, city: 'SVIZZERA', province: 'EE', country: 'SVIZZERA' } };
   expect(withPersonalData(payer, data, 'Lugano')).toMatchObject({
@@ -50,7 +50,7 @@ test('of somebody born abroad the customer knows the town', () => {
   });
 });
 
-test('the services take no longer names', () => {
+test('long names are cut to the longest that the bank accepts', () => {
   const { name, lastName } = payerFromRegistry({ name: 'N'.repeat(30), surname: 'S'.repeat(30) });
   expect([name?.length, lastName?.length]).toEqual([20, 24]);
 });

@@ -6,19 +6,19 @@ import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { KnownPayer } from '../records';
 import { texts } from './texts';
 
-/** An entry of the address book. */
+/** A payer of taxes in the customer's address book. */
 export interface TaxPayer extends AddressBookEntry {
-  /** Or a company's VAT number. It identifies the entry. */
+  /** The fiscal code, or a company's VAT number. It identifies the entry. */
   fiscalcode?: string | null;
-  /** The fiscal domicile. */
+  /** The province and the city of the fiscal domicile. */
   areaCode?: string | null;
   cityCode?: string | null;
-  /** The co-obligor, and their role. */
+  /** The fiscal code of the co-obligor, who is also liable for the tax. `identificationCode` is their role. */
   boundedFiscalCode?: string | null;
   identificationCode?: string | null;
 }
 
-/** The form for a new payer. Province and city are a company's seat. */
+/** The values in the form for a new payer. Province and city are a company's seat. */
 export interface PayerValues {
   name: string;
   ragioneSociale: string;
@@ -30,23 +30,23 @@ export interface PayerValues {
 
 export const noValues: PayerValues = { name: '', ragioneSociale: '', fiscalCode: '', foreignCity: '' };
 
-/** The bank's data for a fiscal code. */
+/** What the bank knows about the person with a fiscal code. */
 export interface PersonalData {
   birth?: Partial<TaxPaymentPayerExtended['birth']> | null;
   gender?: string | null;
 }
 
-/** The services' limits for names. */
-const MOST = { name: 20, lastName: 24 };
+/** The longest names that the tax services accept. */
+const MAX_LENGTH = { name: 20, lastName: 24 };
 
-/** 1 January 1970 at 10:00 in Italy: companies have no birthday, and the bank wants one. */
+/** 1 January 1970 at 10:00 in Italy. Companies have no birthday, but the bank requires one. */
 const NO_BIRTHDAY = 32_400_000;
 
 export const isPerson = (fiscalCode: string | null | undefined): boolean => fiscalCode?.length === 16;
 
 const namesOf = (name?: string | null, lastName?: string | null) => ({
-  name: name?.slice(0, MOST.name),
-  lastName: lastName?.slice(0, MOST.lastName),
+  name: name?.slice(0, MAX_LENGTH.name),
+  lastName: lastName?.slice(0, MAX_LENGTH.lastName),
 });
 
 export function payerFromRegistry(registry: Registry | null | undefined): TaxPaymentPayerExtended {
@@ -63,29 +63,34 @@ export function payerFromRegistry(registry: Registry | null | undefined): TaxPay
   };
 }
 
-/** The services expect a company's seat as its place of birth. */
-function companyIn(payer: TaxPaymentPayerExtended, city?: string | null, province?: string | null) {
+/** Fills in a company's seat. The tax services expect it also as the place of birth. */
+function withSeat(payer: TaxPaymentPayerExtended, city?: string | null, province?: string | null) {
   const place = { city, province };
   const birth = { ...payer.birth, ...place, date: NO_BIRTHDAY };
   return { ...payer, birth, address: { ...payer.address, ...place } };
 }
 
-/** A person's data are incomplete: `withPersonalData` adds the rest. */
+/**
+ * Creates a payer from an entry of the address book. Entries of persons lack some data, which `withPersonalData` adds.
+ */
 export function payerFromEntry({ fiscalcode, contact, cityCode, areaCode }: TaxPayer): TaxPaymentPayerExtended {
   const payer = {
     ...newTaxPaymentPayer(),
     ...namesOf(contact?.name, contact?.lastName),
     fiscalCode: fiscalcode ?? undefined,
   };
-  return isPerson(fiscalcode) ? payer : { ...companyIn(payer, cityCode, areaCode), gender: null };
+  return isPerson(fiscalcode) ? payer : { ...withSeat(payer, cityCode, areaCode), gender: null };
 }
 
 export function payerFromValues({ name, ragioneSociale, fiscalCode, city, province }: PayerValues) {
   const payer = { ...newTaxPaymentPayer(), name, lastName: ragioneSociale, fiscalCode };
-  return isPerson(fiscalCode) ? payer : { ...companyIn(payer, city, province), gender: '' };
+  return isPerson(fiscalCode) ? payer : { ...withSeat(payer, city, province), gender: '' };
 }
 
-/** `foreignCity`: for a person born abroad the bank knows only the country. */
+/**
+ * Adds the bank's data about a person. `foreignCity` is the typed place of birth: for people born abroad the bank knows
+ * only the country.
+ */
 export function withPersonalData(
   payer: TaxPaymentPayerExtended,
   { birth, gender }: PersonalData,
@@ -101,8 +106,8 @@ export function withPersonalData(
   };
 }
 
-/** The payer of an old payment, in the forms' format. */
-export function payerBefore({ fiscalCode_enc: _, ...known }: KnownPayer): TaxPaymentPayerExtended {
+/** The payer of an old payment, as the forms need it. */
+export function payerFromPayment({ fiscalCode_enc: _, ...known }: KnownPayer): TaxPaymentPayerExtended {
   const payer = newTaxPaymentPayer();
   return {
     ...payer,
@@ -113,21 +118,21 @@ export function payerBefore({ fiscalCode_enc: _, ...known }: KnownPayer): TaxPay
   };
 }
 
-const tooLong = (most: number) => `La lunghezza massima è ${most} caratteri`;
+const tooLong = (maxLength: number) => `La lunghezza massima è ${maxLength} caratteri`;
 
 export function nameProblem(name: string, isRequired: boolean): string | undefined {
   if (!name) return isRequired ? texts.missing : undefined;
   if (!/^[a-zA-Z ]*$/.test(name)) return texts.wrong;
-  return name.length > MOST.name ? tooLong(MOST.name) : undefined;
+  return name.length > MAX_LENGTH.name ? tooLong(MAX_LENGTH.name) : undefined;
 }
 
 export function companyProblem(name: string): string | undefined {
   if (!name) return texts.missing;
   if (!ValidationPatterns.RAG_SOC_EXTENDED.test(name)) return texts.wrong;
-  return name.length > MOST.lastName ? tooLong(MOST.lastName) : undefined;
+  return name.length > MAX_LENGTH.lastName ? tooLong(MAX_LENGTH.lastName) : undefined;
 }
 
-/** A small "l" replaces a digit only in the year. */
+/** The fiscal code of a person. Letters can replace its digits, but a small "l" only those of the year. */
 const personalCode =
   /^[a-zA-Z]{6}[0-9lLmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{3}[a-zA-Z]$/;
 
@@ -143,17 +148,18 @@ export function townProblem(town: string): string | undefined {
 }
 
 export interface PayerRules {
-  /** The form asks for a company's seat. */
+  /** The form asks for a company's province and city. */
   asksForPlace?: boolean;
-  /** Whether the first name is required: always, only for persons, or never. */
+  /** When the first name is required. Undefined: never. */
   wantsName?: 'always' | 'person';
-  /** The form may stay empty. */
+  /** The customer may leave the form empty. */
   isOptional?: boolean;
 }
 
-export const isNobody = ({ name, ragioneSociale, fiscalCode }: PayerValues) => !name && !ragioneSociale && !fiscalCode;
+export const isEmptyPayer = ({ name, ragioneSociale, fiscalCode }: PayerValues) =>
+  !name && !ragioneSociale && !fiscalCode;
 
-/** Whether the first name is required. A code of eleven characters counts as a company's, also if it is wrong. */
+/** Whether the first name is required. A fiscal code of 11 characters counts as a company's, even if it is invalid. */
 export const needsName = ({ fiscalCode }: PayerValues, { wantsName }: PayerRules): boolean =>
   wantsName === 'always' || (wantsName === 'person' && fiscalCode.length !== 11);
 
@@ -161,7 +167,7 @@ export const needsPlace = ({ fiscalCode }: PayerValues, { asksForPlace }: PayerR
   !!asksForPlace && /^\d{11}$/.test(fiscalCode);
 
 export function isPayerReady(values: PayerValues, rules: PayerRules): boolean {
-  if (rules.isOptional && isNobody(values)) return true;
+  if (rules.isOptional && isEmptyPayer(values)) return true;
   const { name, ragioneSociale, fiscalCode, foreignCity, province, city } = values;
   return (
     nameProblem(name, needsName(values, rules)) === undefined &&

@@ -16,18 +16,24 @@ import { getPersonalData } from './personalData';
 import { texts } from './texts';
 
 interface PayerStepOptions {
-  /** Named in the log. */
+  /** The form's name, for the log. */
   form: TaxForm;
   rules: PayerRules;
-  /** The customer number that the bank looks up a new payer for. */
+  /** The customer number that the bank needs to look up a new payer. */
   ndg?: string | null;
-  /** Called again when the bank has completed the payer's data. `entry`: the payer's entry in the address book. */
+  /**
+   * Called with the chosen payer, and again when the bank has completed their data. `entry`: the payer's entry in the
+   * address book.
+   */
   onPayer: (payer: TaxPaymentPayerExtended, entry?: TaxPayer) => void;
-  /** A payer from the list is chosen: moves the flow to the next step. */
+  /** Called when the customer has chosen a payer from the list. Moves the form to the next step. */
   onChosen: () => void;
 }
 
-/** The typed payer, with the bank's data about them. Rejects when the bank doesn't know the fiscal code. */
+/**
+ * Completes a typed payer with the bank's data. Rejects if the bank doesn't know the fiscal code. Returns undefined if
+ * the session has expired.
+ */
 export async function findPayer(
   values: PayerValues,
   ndg?: string | null,
@@ -38,13 +44,13 @@ export async function findPayer(
   return data && withPersonalData(payer, data, values.foreignCity);
 }
 
-/** The controller of `PayerStep`: the payer is the customer, somebody from the address book, or somebody new. */
+/** The state of `PayerStep`: the payer is the customer, somebody from the address book, or somebody new. */
 export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepOptions) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const [isTyping, setIsTyping] = useState(false);
   const [values, setValues] = useState(noValues);
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** The payer chosen last. Late answers about other payers are dropped. */
+  /** The payer chosen last. The bank's answers about earlier choices are ignored. */
   const latest = useRef<object>(undefined);
   const [isLookingUp, setIsLookingUp] = useState(false);
   const log = `${form} Address Book: getPersonalData Error:`;
@@ -57,10 +63,10 @@ export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepO
     onChosen();
   }
 
-  async function complete(payer: TaxPaymentPayerExtended): Promise<void> {
+  async function addPersonalData(payer: TaxPaymentPayerExtended): Promise<void> {
     setIsLookingUp(true);
     const data = await withLoader(getPersonalData(payer.fiscalCode ?? '')).catch((failure) => {
-      // The bank's data are optional for the payment.
+      // The payment works without the bank's data about the payer.
       writeLog('ERROR', log, failure);
       return undefined;
     });
@@ -83,11 +89,11 @@ export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepO
     chooseEntry: (entry: TaxPayer) => {
       const payer = payerFromEntry(entry);
       choose(payer, entry);
-      if (isPerson(payer.fiscalCode)) void complete(payer);
+      if (isPerson(payer.fiscalCode)) void addPersonalData(payer);
     },
     type: () => setIsTyping(true),
     stopTyping: () => setIsTyping(false),
-    /** For the button after the form for a new payer. */
+    /** Looks up the typed payer when the customer leaves the form. */
     submit: async () => {
       const payer = await findPayer(values, ndg).catch((failure: unknown) => {
         const isUnknown = isBankFailure(failure) && failure.code === '001GT0202';

@@ -20,7 +20,7 @@ function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
   const { title, read, asksAbout, isBusy, ...detail } = useF23F24DetailScreen(taxPayment);
 
   function view(payment: TaxPaymentDetail): PaymentView {
-    const { remove, revoke, change, repeat } = detail.waysOn(payment);
+    const { remove, revoke, change, repeat } = detail.actionsFor(payment);
     const buttons: PaymentView['buttons'] = [];
     const end = { buttonType: 'delete', icon: 'icon-delete', isLoading: isBusy } as const;
     if (remove) buttons.push({ ...end, text: texts.buttonElimina, onPress: remove });

@@ -13,7 +13,7 @@ import type { TaxPaymentDetail } from '../records';
 
 interface Existing {
   payment: TaxPaymentDetail;
-  /** The paying account, unless the customer no longer has it. */
+  /** The paying account. Undefined if the customer no longer has it. */
   account?: BankAccount;
 }
 
@@ -31,7 +31,7 @@ export const draftDeletion: Operation<Existing> = {
       monitoring: monitored && monitoring.first('draft_delete', monitored),
     });
   },
-  // The draft's details no longer exist.
+  // Reload only the list: the deleted draft has no details to load any more.
   refresh: () => renewReads(['taxPayments']),
 };
 
@@ -77,7 +77,7 @@ export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
 
 const files = { F_23_TAX: 'F23', F_24_TAX: 'F24', F_24_SEMPLIFICATO_TAX: 'F24_SEMPLIFICATO' };
 
-/** The payment's receipt, or the certificate that the tax was paid. */
+/** The PDF of a payment's receipt, or the certificate that the tax was paid. */
 export function taxPaper(payment: TaxPaymentDetail, isCertificate: boolean): BankPdf {
   const { identificationKeyC_enc: identificationKeyC, applicativeChannel, operationPaymentStatus } = payment;
   const category = payment.category ?? 'F_24_SEMPLIFICATO_TAX';

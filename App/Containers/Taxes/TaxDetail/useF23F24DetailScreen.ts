@@ -25,7 +25,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   const at = { page, step_number: 1, step_name } as const;
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const account = accounts.find((one) => hasNumber(one, taxPayment.senderCurrentAccount?.accountNumber));
-  /** The open question. */
+  /** Which question the customer is being asked. */
   const [asksAbout, setAsksAbout] = useState<'deletion' | 'revocation'>();
   const read = useTaxPayment(taxPayment, account, {
     onFail: (failure) => reportFailure(failure, { log: 'F23F24 Detail : errore API getTaxPaymentsDetails', at }),
@@ -47,7 +47,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     },
     onProblem: ({ failure, message }) => {
       reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message });
-      // The list shows whether the draft is still there.
+      // Reload the list, which shows whether the draft still exists.
       void renewReads(['taxPayments']);
       navigateBack();
     },
@@ -63,13 +63,16 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     onProblem: ({ kind, failure, message }) => {
       const call = kind === 'unprepared' ? 'prepareRevokeTaxPayment' : 'executeRevokeTaxPayment';
       reportFailure(failure, { log: `F23F24 Detail : errore API ${call}`, at, message });
-      // The payment may have been executed in the meantime.
+      // Reload the payment: the bank may have executed it in the meantime.
       if (kind === 'refused' || kind === 'unprepared') void renewTaxPayments();
     },
   });
 
-  /** The list's record has the payment's key. Its amount is in cents, the detail's in euros. */
-  const whole = (detail: TaxPaymentDetail): TaxPaymentDetail => ({ ...detail, ...taxPayment });
+  /**
+   * Combines the details with the list's record, which has the payment's key. The record's amount is in cents, that of
+   * the details in euros.
+   */
+  const withListRecord = (detail: TaxPaymentDetail): TaxPaymentDetail => ({ ...detail, ...taxPayment });
 
   const ask = (about: 'deletion' | 'revocation') => () => {
     trackState(about === 'deletion' ? deletionPage : revocationPage, { step: 'inizio' });
@@ -80,7 +83,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     setAsksAbout(undefined);
     const detail = read.data;
     if (!detail) return;
-    const existing = { payment: whole(detail), account };
+    const existing = { payment: withListRecord(detail), account };
     const cents = Math.round(taxPayment.totalAmount ?? 0);
     if (asksAbout === 'deletion') void deletion.perform(existing);
     else void revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
@@ -88,7 +91,8 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
 
   async function print(detail: TaxPaymentDetail, isCertificate: boolean): Promise<void> {
     const log = `F23F24 Detail : errore API printReceipt -${isCertificate ? 'Quietanza' : 'Ricevuta'}`;
-    if (await openBankPdf(taxPaper(whole(detail), isCertificate), { log, at })) showMessage('success', texts.printed);
+    if (await openBankPdf(taxPaper(withListRecord(detail), isCertificate), { log, at }))
+      showMessage('success', texts.printed);
   }
 
   const reopen = (draft: TaxPaymentDetail) => () =>
@@ -107,7 +111,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
       if (read.data && papersOf(read.data).hasCertificate) void print(read.data, true);
       else showMessage('warning', texts.noCertificate);
     },
-    waysOn: (detail: TaxPaymentDetail) => {
+    actionsFor: (detail: TaxPaymentDetail) => {
       const can = choicesFor({ ...detail, category: taxPayment.category });
       return {
         remove: can.canDelete ? ask('deletion') : undefined,

@@ -12,17 +12,20 @@ test.each<[F2324Status, TaxPaymentType, string, string[]]>([
   ['EXECUTED', 'F_24_SEMPLIFICATO_TAX', '2025-04-18T10:00', ['canRepeat']],
   ['SUSPENDED', 'F_23_TAX', '2025-04-18T10:00', ['canChange', 'canDelete']],
   ['REVERSAL', 'F_23_TAX', '2025-04-18T10:00', []],
-])('%s, %s at %s', (operationPaymentStatus, category, now, expected) => {
-  jest.useFakeTimers({ now: new Date(now) });
-  const choices = Object.entries(choicesFor({ operationPaymentStatus, category }));
-  expect(choices.filter(([, can]) => can).map(([name]) => name)).toEqual(expected);
-});
+])(
+  'offers the right actions for a payment in state %s, of type %s, at %s',
+  (operationPaymentStatus, category, now, expected) => {
+    jest.useFakeTimers({ now: new Date(now) });
+    const choices = Object.entries(choicesFor({ operationPaymentStatus, category }));
+    expect(choices.filter(([, can]) => can).map(([name]) => name)).toEqual(expected);
+  },
+);
 
 test.each([
   [undefined, false],
   [{ actCode: '', exciseEntry: [{ debitAmount: 0, month: '' }] }, false],
   [{ exciseEntry: [{ month: '03' }] }, true],
   [{ office: 'A' }, true],
-])('a form with the excise data %j', (excise, expected) => {
+])('recognises an excise payment by the data %j', (excise, expected) => {
   expect(isExciseTax({ excise })).toBe(expected);
 });

@@ -21,7 +21,7 @@ const variants: Record<F2324Status, StateVariant> = {
   REVERSAL: 'blocked',
 };
 
-/** In the words of the list. */
+/** The payment's state, in the same words as in the list. */
 export const stateOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
   variant: state ? variants[state] : undefined,
   text: labelOf(F23F24StatusLabel, state),
@@ -29,7 +29,7 @@ export const stateOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => 
 
 const nothing = { canChange: false, canRevoke: false, canDelete: false, canRepeat: false };
 
-/** Ordinary F24s can't be made or changed in the app. */
+/** What the customer can do with a payment. Ordinary F24s can't be made or changed in the app. */
 export function choicesFor({ operationPaymentStatus: state, category }: TaxPaymentDetail) {
   if (category === 'F_24_TAX') return nothing;
   const isDraft = state === 'SUSPENDED';
@@ -41,7 +41,7 @@ export function choicesFor({ operationPaymentStatus: state, category }: TaxPayme
   };
 }
 
-/** A receipt for each order, and a certificate only for an executed payment. */
+/** Executed and running payments have a receipt, but only executed ones a certificate that the tax was paid. */
 export const papersOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
   hasReceipt: state === 'EXECUTED' || state === 'RUNNING',
   hasCertificate: state === 'EXECUTED',

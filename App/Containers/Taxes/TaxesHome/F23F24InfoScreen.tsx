@@ -4,7 +4,10 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { texts } from './texts';
 
-/** For forms that can't be filled in here. A link has no parameters, and shows the ordinary F24's text. */
+/**
+ * Explains tax forms that can't be filled in in the app. Deep links have no parameters and show the text about the
+ * ordinary F24.
+ */
 export function F23F24InfoScreen({ route }: ScreenProps<'F23F24Info'>) {
   const { cmsContent = texts.infoScreen_f24ordinario, trackingPath } = route.params ?? {};
   useEffect(() => {

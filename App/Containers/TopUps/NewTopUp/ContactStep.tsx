@@ -20,14 +20,20 @@ const book = {
   deleted: 'Contatto eliminato!',
 };
 
-/** Identifies an entry for the bank. The names are free text, and the service refuses empty ones. */
+/**
+ * The query that identifies an address book entry. Names are escaped because customers type them, and the service
+ * refuses empty ones.
+ */
 const queryOf = ({ contact, rivedoCompany }: SavedPhone) => ({
   name: encodeURIComponent(contact?.name || 'a'),
   lastName: encodeURIComponent(contact?.lastName || 'a'),
   rivedoCompany: rivedoCompany ?? '',
 });
 
-/** Chooses the phone to top up. The address book scrolls by itself: its step needs `isWhole`. */
+/**
+ * The step in which the customer chooses the phone to top up. The address book scrolls itself, so the step needs
+ * `isWhole` while it shows.
+ */
 export function ContactStep({ step }: { step: PhoneContactState }) {
   const { page, contact, change } = step;
   if (page === 'list') {
@@ -40,7 +46,7 @@ export function ContactStep({ step }: { step: PhoneContactState }) {
           [person?.name, person?.lastName].filter(Boolean).join(' '),
           rivedoNumber ?? '',
         ]}
-        // The bank masks some numbers, and then finds the entry by its full name.
+        // Hide entries without a surname: the bank masks some numbers, and then finds the entry only by its full name.
         isListed={({ contact: person }) => !!person?.lastName}
         queryOf={queryOf}
         onChoose={step.take}

@@ -22,7 +22,7 @@ import type { TopUpFlow } from './useNewTopUp';
 
 export function PhoneRechargeNewScreen({ route }: ScreenProps<'PhoneRechargeNew'>) {
   const old = route.params?.phoneRecharge;
-  // A new key for each top-up to repeat: its form starts from scratch.
+  // The key resets the form when another top-up is repeated.
   return <TopUpForm key={old?.identificationKey} old={old} />;
 }
 
@@ -123,7 +123,7 @@ const Operators = ({ flow: { t, operators, operator, chooseOperator } }: { flow:
   </ReadState>
 );
 
-/** In place of the operator's logo. */
+/** A circle with the phone company's initial, instead of a logo. */
 const Initial = ({ name }: { name: string }) => (
   <View style={styles.initial} aria-hidden>
     <ZynText as="heading" style={styles.letter}>
@@ -174,6 +174,6 @@ const styles = StyleSheet.create({
   },
   letter: { color: Palette.lightColorIcon.color },
   sizes: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
-  // Two in a row.
+  // Two amounts fit on a line.
   size: { flexGrow: 1, flexBasis: '40%' },
 });

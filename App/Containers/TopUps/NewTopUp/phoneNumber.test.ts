@@ -4,7 +4,7 @@ test.each([
   ['+39 333 123-4567', '3331234567'],
   ['(347) 765 4321', '3477654321'],
   ['0039 333 1234567', '00393331234567'],
-])('%s', (text, expected) => expect(bareNumber(text)).toBe(expected));
+])('reads the number "%s" from the contacts', (text, expected) => expect(bareNumber(text)).toBe(expected));
 
 test.each([
   ['3331234567', true],
@@ -13,4 +13,4 @@ test.each([
   ['0331234567', false],
   ['333 1234567', false],
   ['', false],
-])('%s', (text, isValid) => expect(numberProblem(text) === undefined).toBe(isValid));
+])('checks the typed number "%s"', (text, isValid) => expect(numberProblem(text) === undefined).toBe(isValid));

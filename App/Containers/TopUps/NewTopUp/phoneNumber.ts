@@ -11,7 +11,7 @@ export const numberProblem: FindProblem = (text) => {
   return ValidationPatterns.PHONE_NUMBER.test(text) ? undefined : wrongNumber;
 };
 
-/** Phones keep numbers as they were typed. */
+/** Removes "+39", hyphens, brackets and spaces. The phone's contacts contain numbers as people typed them. */
 export const bareNumber = (text: string): string =>
   text
     .replaceAll('-', '')

@@ -18,14 +18,14 @@ export interface PhoneContact {
   rivedoNumber: string;
   name?: string | null;
   lastName?: string | null;
-  /** The operator's code in the address book. */
+  /** The phone company's code, as saved in the address book. */
   siaCode?: string | null;
   operatorName?: string | null;
-  /** The earlier top-up to repeat. */
+  /** The earlier top-up that the customer repeats. */
   repeated?: { identificationKey: string | null };
 }
 
-/** An amount that the operator offers, in euros. */
+/** An amount that the phone company offers, with its fees. In euros. */
 export interface TopUpSize {
   amount?: number | null;
   fees?: number | null;
@@ -48,10 +48,13 @@ const customer = () => customerOf(userSelectors.getBDNdg(store.getState()));
 
 const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? '');
 
-/** The bank masks some numbers with stars, and then finds the contact by name. */
+/** The bank masks some numbers with stars, and then needs the contact's name to find the number. */
 const isMasked = ({ rivedoNumber }: PhoneContact) => rivedoNumber.includes('*');
 
-/** Returns the amounts that the operator offers for the number; undefined if the session has expired. */
+/**
+ * Checks the number with the phone company, and returns the amounts that it offers. Undefined if the session has
+ * expired.
+ */
 export async function verifyNumber(
   product: PayingProduct,
   contact: PhoneContact,
@@ -81,13 +84,12 @@ export interface TopUpPayment {
   contact: PhoneContact;
   operator: Operator;
   size: TopUpSize;
-  /** Only for credit cards. */
+  /** How the customer pays back a top-up made by credit card. Undefined for accounts. */
   refundType?: RefundType;
-  /** `transactionId` comes from `verifyNumber`. */
   fromBank: { transactionId: string };
 }
 
-/** Sent back to the bank as received. */
+/** The prepared top-up. The execute request sends it back with its unknown fields. */
 interface TopUpRecord {
   senderCurrentAccount?: object;
   rechargeSize?: object;

@@ -12,7 +12,10 @@ interface Question {
   answer: (place: number | undefined) => void;
 }
 
-/** `choose` opens a drawer with the options, and resolves with the chosen one's index. */
+/**
+ * `choose` opens a drawer with the options. It resolves with the index of the chosen option, or with undefined if the
+ * customer closes the drawer.
+ */
 export function useChoice() {
   const [question, setQuestion] = useState<Question>();
   const [isOpen, setIsOpen] = useState(false);

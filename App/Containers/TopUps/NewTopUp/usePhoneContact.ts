@@ -9,14 +9,14 @@ import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
 import { texts } from './texts';
 import type { PhoneContact } from './topUpPayment';
 
-/** An entry of the address book. */
+/** A phone number in the customer's address book. */
 export interface SavedPhone extends AddressBookEntry {
   rivedoNumber?: string | null;
-  /** The operator's code. */
+  /** The phone company's code. */
   rivedoCompany?: string | null;
 }
 
-const nobody: PhoneContact = { rivedoNumber: '', name: '', lastName: '' };
+const noContact: PhoneContact = { rivedoNumber: '', name: '', lastName: '' };
 
 const contactOf = ({ rivedoNumber, rivedoCompany, identificationKey }: TopUp): PhoneContact => ({
   rivedoNumber: rivedoNumber ?? '',
@@ -24,10 +24,13 @@ const contactOf = ({ rivedoNumber, rivedoCompany, identificationKey }: TopUp): P
   repeated: { identificationKey: identificationKey ?? null },
 });
 
-/** The controller of `ContactStep`. `old`, an earlier top-up to repeat, counts only for its own number. */
+/**
+ * The state of `ContactStep`. `old` is an earlier top-up to repeat, and is ignored once the customer chooses another
+ * number.
+ */
 export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
   const [page, setPage] = useState<'list' | 'data' | 'new'>(old ? 'new' : 'list');
-  const [contact, setContact] = useState(old ? contactOf(old) : nobody);
+  const [contact, setContact] = useState(old ? contactOf(old) : noContact);
   const [wantsSaving, setWantsSaving] = useState(false);
   const change = (changed: Partial<PhoneContact>) => setContact((last) => ({ ...last, ...changed }));
   const isTyped = page === 'new' && !contact.repeated;
@@ -52,18 +55,18 @@ export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
       setPage('data');
     },
     type: () => {
-      setContact(nobody);
+      setContact(noContact);
       setPage('new');
     },
     goBack: () => {
       if (page === 'list') return;
-      setContact(nobody);
+      setContact(noContact);
       setPage('list');
       throw new StepNotDone();
     },
-    /** Takes a number from the phone's contacts. */
+    /** Lets the customer pick a number from the phone's contacts. */
     pick: async () => {
-      // Rejects if the customer denies access to the contacts. They can still type the number.
+      // `pickContact` rejects if the customer denies access to the contacts. They can still type the number.
       const picked = await pickContact(choose).catch(() => undefined);
       if (!picked) return;
       const { name, numbers } = picked;

@@ -27,7 +27,7 @@ export function PhoneRechargeDetailScreen({ route }: ScreenProps<'PhoneRechargeD
   const { phoneRecharge } = route.params ?? {};
   if (!phoneRecharge)
     return <InfoPage drawing="empty" title={title} text="Per vedere una ricarica, toccala nella lista." />;
-  // The list's record is complete: nothing has to be loaded.
+  // The record from the list is complete, so the page loads nothing.
   const read = { data: phoneRecharge, isLoading: false, isRefreshing: false, failure: undefined, retry: () => {} };
   return <PaymentDetail title={title} backText="Lista ricariche telefoniche" read={read} view={viewOf} />;
 }
