@@ -27,7 +27,7 @@ declare module '../../Services/navigation' {
           /** The number of the insured loan or card; "0" for insurances that belong to neither. */
           numeroPratica?: string;
           insuranceCode?: string | null;
-          /** "card" or "PP". */
+          /** The type of the insured product: "card", or "PP" for a personal loan. */
           productType?: string;
         }
       | undefined;

@@ -17,7 +17,6 @@ interface ProfilePageProps {
   titleIcon?: { name: IconName; label: string; onPress: () => void };
   children?: ReactNode;
   button?: { text: string; disabled?: boolean; onPress: () => void };
-  /** A text above the button. */
   note?: string;
 }
 

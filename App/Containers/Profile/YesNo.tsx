@@ -8,7 +8,7 @@ import { ApplicationStyles, Space } from '../../Theme';
 interface YesNoProps {
   /** The question. Screen readers announce it. */
   label: string;
-  /** `null` and `undefined` count as no. */
+  /** The customer's answer. `null` and `undefined` count as no. */
   value: boolean | null | undefined;
   onChange: (value: boolean) => void;
 }
@@ -29,7 +29,6 @@ export const YesNo = ({ label, value, onChange }: YesNoProps) => (
 
 interface StatementProps {
   label: string;
-  /** Opens an explanation of the statement. */
   onMore?: () => void;
   text: string;
   /** The customer's answer, on pages where it can't be changed. */

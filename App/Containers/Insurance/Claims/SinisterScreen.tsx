@@ -21,7 +21,7 @@ import { texts } from './texts';
 
 const page = 'homebanking.prodotti.polizzeLibere.denunciaUnSinistro' satisfies PageName;
 
-/** By coverage code: the title of the page with the claim contacts, and the page's name in analytics. */
+/** For each coverage: the title of the page with its claim contacts, and that page's name in analytics. */
 const claimPages: Record<CoverageCode, { title: string; page: PageName }> = {
   DG01: { title: 'Infortuni', page: `${page}.infortuni` },
   DG02: { title: 'RC Famiglia', page: `${page}.rcFamiglia` },
@@ -43,7 +43,7 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
     selected
       ? setSelected(undefined)
       : navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber });
-  // From the list the phone's back key leads to the previous screen, not to the settings.
+  // On the list of coverages, the phone's back key opens the previous screen instead of the policy's settings.
   useBackNavigation(() => {
     if (selected) setSelected(undefined);
     return !!selected;

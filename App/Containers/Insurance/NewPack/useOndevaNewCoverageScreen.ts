@@ -20,7 +20,7 @@ import { texts } from './texts';
 
 const page: PageName = 'homebanking.prodotti.polizzeLibere.modificaPolizza.aggiungiIlPacchetto';
 
-/** By code of a pack that requires a declaration: the index of the declaration in the bank's questionnaire. */
+/** The packs that require a declaration, each with the declaration's index in the bank's questionnaire. */
 const declarations: Record<string, number> = { DG01: 2, DG03: 3 };
 
 /** The steps' names for analytics, which number steps from 1. */

@@ -16,7 +16,7 @@ import { shortcutsFor } from './shortcuts';
 
 type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
 
-/** Insurances (type "ASS") have no dossier number of their own: two codes together identify them. */
+/** Insurances that aren't policies have no dossier number of their own: two codes together identify them. */
 function matchesParams(insurance: Insurance, { dossierNumber, procedureCode, insuranceCode }: HomeParams): boolean {
   if (insurance.type !== 'ASS') return !!dossierNumber && insurance.product.dossierNumber === dossierNumber;
   const { product } = insurance;

@@ -37,7 +37,7 @@ export const CountedTitle = ({ title, count }: { title: string; count: number })
   </View>
 );
 
-/** Two cards per row, or one per row when the phone's text size is large. */
+/** Shows two cards per row, or one per row when the phone's text size is large. */
 export function PackGrid({ children }: { children: ReactNode[] }) {
   const { fontScale } = useWindowDimensions();
   const cell = [styles.cell, { minWidth: 110 * fontScale }];

@@ -23,7 +23,7 @@ const placeholderValue = {
 };
 const placeholderAward = { typeAward: '', awardsList: [{ awardName: '', value: 123.45 }] };
 
-/** The bank's service requires every field to be present but ignores the values. */
+/** A request for the coverages on offer must have all these fields, but the bank ignores their values. */
 const placeholderProduct = {
   insuranceCode: '',
   insuranceType: '',
@@ -94,7 +94,7 @@ interface Pricing {
   rate?: CoverageAward[] | null;
 }
 
-/** The surcharge on the next premium if the coverage has that level, in euros; `null` without a surcharge. */
+/** The surcharge on the next premium if the coverage changes to `priceCode`, in euros; `null` for no surcharge. */
 export async function getPricing(
   details: OndevaDetails,
   offer: CoverageOffer,
@@ -133,7 +133,7 @@ export const prepareOTP = (insuranceNumber: string, changeEventType: 'VARIAZIONE
     body: { changeEventType, ...getDeviceRequestData(deviceRecord()), insuranceNumber, medium },
   });
 
-/** This reload also renews the list of policies. */
+/** Reloads the policy's details, and with them the list of policies. */
 export const refreshPolicy = (): Promise<void> => renewReads(ondevaDetailsKey);
 
 interface PolicyChange {
@@ -142,7 +142,6 @@ interface PolicyChange {
   medium: string;
 }
 
-/** Changes the level of a coverage, removes a coverage or adds one. */
 export const policyChange: Operation<PolicyChange, Correlated> = {
   kind: 'policyChange',
   confirmedBy: 'signatureOrCode',

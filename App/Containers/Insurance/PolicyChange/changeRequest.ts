@@ -181,7 +181,7 @@ const otpFields =
   'clientTransactionId causale insuranceNumber rivedoSdkData correlationID pin pinPosition onetimepwd envelopeNumber ' +
   'channel verifyFlag tokenId serialToken userId password';
 
-/** The bank requires these fields to be present but ignores their values. */
+/** A request to change the policy must have all these fields, but the bank ignores their values. */
 const emptyOtp = {
   typeEvent: { code: '', description: '' },
   ...Object.fromEntries(otpFields.split(' ').map((name) => [name, ''])),

@@ -5,9 +5,9 @@ import { getCoverageName } from '../../../Utils/ondeva';
 import { packs } from './packs';
 
 export interface CoveragePriceOption {
-  /** "B", "M" or "H". */
+  /** The level's code: "B", "M" or "H". */
   priceCode: string;
-  /** "BASE", "MEDIO" or "ALTO". */
+  /** The level's name: "BASE", "MEDIO" or "ALTO". */
   priceName: string;
   /** The level's price in euros a month. */
   priceCost: number;
@@ -17,7 +17,7 @@ export interface CoveragePriceOption {
 export interface CoverageItem {
   coverageCode: string;
   coverageName: string;
-  /** Advertises the coverage to the customer. */
+  /** Explains to the customer why the coverage is useful. */
   coverageDescriptions: string;
   coveragePricesOptions: CoveragePriceOption[];
 }
@@ -32,7 +32,7 @@ function levelsOf({ codeWarranty, awardsLevels }: ProductPricing): CoveragePrice
   });
 }
 
-/** Undefined when the bank's offer doesn't include the coverage. */
+/** Finds a coverage in the bank's offer. Returns undefined if the bank doesn't offer it. */
 export function coverageItem(offer: CoverageOffer | null | undefined, code: string): CoverageItem | undefined {
   const pricing = offer?.product?.[0]?.productPricing?.find(({ codeWarranty }) => codeWarranty === code);
   return (
@@ -58,7 +58,7 @@ export interface QuestionDN {
   firstAnswer: string;
 }
 
-/** Returns two lists: the questions about single coverages, and all other questions. */
+/** Splits the bank's questions into two lists: those about a single coverage, and all others. */
 export const questionsOf = (sections: NeedsSection[]): QuestionDN[][] =>
   sort(sections, 'sectionPriority', true).map(({ sectionId, questionList }) =>
     (questionList ?? []).map(({ questionId, answerList }) => ({

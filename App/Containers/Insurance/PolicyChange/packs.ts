@@ -1,6 +1,6 @@
 /** The built-in texts about a coverage, shown when the content document has none. */
 interface Pack {
-  /** Advertises the coverage to the customer. */
+  /** Explains to the customer why the coverage is useful. */
   invitation: string;
   who: string;
   covers: [guarantee: string, example: string][];

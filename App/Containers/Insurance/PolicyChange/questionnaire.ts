@@ -25,7 +25,7 @@ const toItem = (scope: QuestionItem['scope'], question: PolicyQuestion): Questio
   listAnswers: question.possibleAnswers ?? [],
 });
 
-/** Sorts "Si" before "No". */
+/** Puts the answer "Si" before the answer "No". */
 const yesFirst = (answers: QuestionAnswer[]) =>
   answers.toSorted((a, b) => ((a.description ?? '') < (b.description ?? '') ? 1 : -1));
 

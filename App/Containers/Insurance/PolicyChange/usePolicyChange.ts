@@ -24,7 +24,7 @@ const { problems } = texts;
 const mediumOf = ({ kind }: CoverageChange) =>
   kind === 'new' ? ondevaCodes.postSale.mediumType : ondevaCodes.preSale.mediumType;
 
-/** With the bank's error "F13" the customer must start again from their account. */
+/** True for the bank's error "F13": the customer must open the policy again from their account. */
 const mustStartAgain = ({ code }: Problem) => code === 'F13';
 
 interface Step {
@@ -83,7 +83,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
       reportFailure(failure, { log: `${log}: ${call}`, at: step && { page, ...step }, message });
       if (kind === 'refused' && !isFixableByCustomer) trackPushEvent('variazione-polizza-ko');
       if (kind !== 'unknown') return;
-      // The policy may have changed: this screen reloads it before the customer can change anything else.
+      // The policy may have changed. The list of packs reloads it before the customer can change anything else.
       showMessage('warning', problems.unknown);
       navigate('ModifyOndeva', { numeroPratica: dossierNumber });
     },

@@ -20,7 +20,6 @@ export function usePolicyOffer({ staysFresh = false } = {}) {
   return {
     offer,
     needs,
-    /** Retries the requests that have failed. */
     retryFailed: () => {
       for (const { failure, retry } of [offer, needs]) if (failure) retry();
     },

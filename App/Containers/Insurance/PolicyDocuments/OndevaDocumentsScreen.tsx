@@ -41,7 +41,6 @@ function trackDownload(nome_documento: string): void {
   trackAction(page, { overrideConfig }, 'download_documento');
 }
 
-/** Lists the policy's own documents, then the information set and the contract, which every policy has. */
 export function OndevaDocumentsScreen({ route }: ScreenProps<'OndevaDocuments'>) {
   const { dossierNumber } = route.params ?? {};
   const { policy } = usePolicy(dossierNumber);

@@ -5,7 +5,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 
 export interface PolicyDocument {
-  /** A key of `DocumentTitle`. */
+  /** The bank's code for the type of the document, a key of `DocumentTitle`. */
   documentType?: string | null;
   insertionDate?: number | string | null;
   /** The document's identifier, encrypted by the bank. */

@@ -37,7 +37,7 @@ function unprepared({ failure, code, description }: Problem): string {
   return code === '555030' ? problems.outOfService : description || problems.generic;
 }
 
-/** The bank requires these two requests about the current account before a change. */
+/** Before a change of the account that pays the premium, the bank requires two requests about the current account. */
 function useRequiredRequests(current: CurrentPolicy | null | undefined): void {
   const { dossierNumber, referenceIban } = current?.policy ?? {};
   const options = { waits: !current };

@@ -29,7 +29,6 @@ async function submitNewPassword() {
   await press('Avanti');
 }
 
-/** Taps a button twice before the bank can answer. */
 async function tapTwice(name: string) {
   const button = await screen.findByRole('button', { name });
   await waitFor(() => expect(button).toBeEnabled());

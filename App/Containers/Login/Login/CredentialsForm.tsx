@@ -17,7 +17,6 @@ import { Reason } from './Reason';
 interface CredentialsFormProps {
   form: UseFormReturn<Credentials>;
   buttonText: string;
-  /** The reason why the last login attempt failed. */
   reason?: string;
   onSubmit: (credentials: Credentials) => Promise<void>;
 }

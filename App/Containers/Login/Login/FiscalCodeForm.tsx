@@ -9,7 +9,6 @@ import { Reason } from './Reason';
 const { customerServiceNumber, customerServiceRivedoNumber } = settings;
 
 interface FiscalCodeFormProps {
-  /** The reason why the last attempt failed. */
   reason?: string;
   onSubmit: (fiscalCode: string) => Promise<void>;
 }

@@ -87,7 +87,7 @@ export interface Proof {
   code: string;
 }
 
-/** Resolves for every HTTP status. The caller has to check the answer for errors. */
+/** Sends the second factor. Resolves for every HTTP status, so the caller has to check the answer for errors. */
 export function loginOtp({ correlationId = '', customerInfo, psd2Login }: LoginAnswer, { by, code }: Proof) {
   const { isBancario, timestamp, enrollmentFlag, token, phoneNumber } = psd2Login;
   return callChannelRaw('POST', 'CredentialLogin', {

@@ -12,7 +12,6 @@ import { splitArrayInChunks } from '../../../Utils/text';
 const open = (uri?: string | null) =>
   navigate('WebView', { props: { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true } });
 
-/** Links to the bank's public web site, open to visitors without a login. */
 export function PublicLinks() {
   const document = useSelector((state) => contentSelectors.getDocument(state, 'LoginComponent'));
   const links = document?.areaSx?.filter(({ title, cta1link }) => title && cta1link) ?? [];

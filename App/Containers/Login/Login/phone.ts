@@ -27,7 +27,7 @@ export const unknownPhone: Phone = {
   isKnown: false,
 };
 
-/** If `wanted` is set, returns stored data only for that user name. */
+/** If `expectedUsername` is set, returns stored data only for that user. */
 export async function readPhone(expectedUsername?: string): Promise<Phone> {
   const username = await secureGet('username');
   if (expectedUsername !== undefined && expectedUsername !== username) return unknownPhone;

@@ -50,7 +50,6 @@ export function explain(failure: unknown): Next {
   return { message: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN) };
 }
 
-/** Handles the bank's refusal of a user name and password. */
 export function answerRefusal(attempt: Attempt, failure: unknown): Next {
   logFailure('Login: Credentials ERROR', failure);
   if (errorOf(failure)?.errorCode?.includes('FCF001')) {

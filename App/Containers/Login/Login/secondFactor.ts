@@ -23,5 +23,5 @@ export function chooseSecondFactor({ verdict, isBancario, isPhoneKnown }: Situat
   return isPhoneKnown && verdict === 'OK' ? 'phone' : 'sms';
 }
 
-/** Such an error means that the bank no longer trusts this phone: the stored login data has to be deleted. */
+/** True if the error code means that the bank no longer trusts this phone. The stored login data is then useless. */
 export const isPhoneRefused = (code?: string): boolean => /^00[2-9]VEV001$/.test(code ?? '');

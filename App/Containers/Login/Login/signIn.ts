@@ -38,7 +38,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
   recordCustomer(answer);
-  // Must follow `recordCustomer`: the log entry names the customer from the store.
+  // Log the login only after `recordCustomer`: the log entry names the customer that is in the store.
   writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
   const isPhoneKnown = isBancario ? await isTokenRegistered(attempt) : phone.isKnown;
@@ -135,7 +135,7 @@ export async function sendSecondFactor(
   const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
   const isTyped = proof.by === 'customer';
   if (isTyped && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
-  // Start again only once, or a phone that the bank keeps refusing would cause an endless loop.
+  // Restart the login only once: a phone that the bank keeps refusing would cause an endless loop.
   if (!isPhoneRefused(refusal.code) || (phone.isRefused && !isTyped)) throw refusal;
   if (phone.username) await forgetCustomer();
   return signIn({ ...unknownPhone, isRefused: true }, { ...attempt, byBiometrics: false });
@@ -155,7 +155,7 @@ interface Entry extends Credentials {
 async function rememberCustomer({ username, password, clientKey }: Entry): Promise<void> {
   if ((await secureGet('username')) !== username) {
     await forgetCustomer();
-    // Only the customer whose session has ended may return to the same tab of the home.
+    // Another customer starts at the home's first tab, not at the tab that the previous customer had open.
     store.dispatch(actions.setHomeTabSelectedIndex(0));
   }
   const { customerIdentifier, agreement } = store.getState().user;

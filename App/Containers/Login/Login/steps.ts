@@ -11,14 +11,13 @@ export type Step =
   | { ask: 'credentials' }
   /** The code that the bank sends by SMS. */
   | { ask: 'code'; attempt: Attempt; answer: LoginAnswer }
-  /** Asked for after too many wrong passwords. */
+  /** The fiscal code, which the bank requires after too many wrong passwords. */
   | { ask: 'fiscalCode'; attempt: Attempt };
 
 export type StepOf<Ask extends Step['ask']> = Extract<Step, { ask: Ask }>;
 
 /** The result of a login request: a message, the next step or the next screen. */
 export interface Next {
-  /** An error message for the customer. */
   message?: string;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';

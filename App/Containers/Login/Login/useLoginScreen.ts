@@ -20,7 +20,7 @@ import type { Next, Step, StepOf } from './steps';
 import { useGreeting } from './useGreeting';
 
 export interface LoginParams {
-  /** The bank has ended the session: this screen ends the app's part of it. */
+  /** True if the bank has ended the session. The login screen then ends the app's part of the session. */
   sessionExpired?: boolean;
   /** Set after a signup: prefills the user name. */
   username?: string;
@@ -63,7 +63,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
 
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
-  /** Resolves to a message if the customer has to stay on the step. */
+  /** Sends a login request and shows its result. Resolves to an error message if the customer stays on the step. */
   const runStep = async (request: () => Promise<Next>) => {
     // Customers who log in by face or fingerprint type nothing, so the home hasn't been preloaded yet.
     prepareHome();
@@ -71,7 +71,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     setReason(undefined);
     const next = await run(() => Promise.resolve(previousLogout.current).then(request).catch(explain));
     if (!next) return undefined;
-    // If an expiry was reported meanwhile, it was about the previous session.
+    // A session expiry that was reported during the request belongs to the previous session, so ignore it.
     forgetExpiry();
     setReason(next.message);
     applyResult(next);

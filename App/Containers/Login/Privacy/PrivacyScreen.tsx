@@ -12,7 +12,6 @@ import { settings } from '../../../Utils/settings';
 
 const builtIn = `Per avere maggiori informazioni sull'informativa privacy vai su ${settings.publicWebSite}.`;
 
-/** The bank's privacy notice, readable without a login. */
 export function PrivacyScreen() {
   const [notice] = useCms('PrivacyLogin', { html: true });
   return (

@@ -114,7 +114,7 @@ test('if the bank blocks the activation, the customer has to log in again', asyn
   await press('Attiva il mobile token');
   await nameToken();
   await screen.findByLabelText('Codice di conferma');
-  // The customer has meanwhile activated a token on another phone.
+  // Meanwhile the customer activates a token on another phone, so the bank refuses this activation.
   await prepareToken({ name: 'Altro' });
   await typeCode();
   await press('Torna al login');
@@ -160,7 +160,7 @@ test('a phone that is already a token opens the screen that required the token, 
   await renderScreen('RivedoTokenIntro');
   await expectPage('UserProfile');
   expect(store.getState().user.tokenDev).toHaveLength(1);
-  // The saved screen is opened only once.
+  // The screen that required a token is opened only once. The next visit leads to the home.
   act(() => navigate('RivedoTokenIntro'));
   await expectPage('Home');
 });

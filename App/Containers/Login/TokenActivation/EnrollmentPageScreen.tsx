@@ -14,7 +14,6 @@ import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
 
 const { replacement } = texts;
 
-/** Activates this phone as the customer's token. */
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   useInitErrorCMSService();
   const enrolment = useEnrollmentPageScreen(route.params);
@@ -45,7 +44,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
           onSubmit={enrolment.confirmChoice}
         />
       )}
-      {step.ask === 'name' && <NameForm known={enrolment.phoneName} onSubmit={enrolment.submitName} />}
+      {step.ask === 'name' && <NameForm initialName={enrolment.phoneName} onSubmit={enrolment.submitName} />}
       {step.ask === 'code' && (
         <CodeForm
           length={8}

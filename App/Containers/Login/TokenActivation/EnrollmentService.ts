@@ -81,7 +81,6 @@ export async function prepareToken(token: NewToken): Promise<string | undefined>
   return serialNumber;
 }
 
-/** Finds one of the customer's tokens in the bank's current list. */
 export async function findToken(serialNumber: string): Promise<TokenOnBank | undefined> {
   const registered = await tokens(enrolment.first('get_tokens', 'get-tokens'));
   return registered?.find(({ rsaInfo }) => rsaInfo?.rsaSerialNumber === serialNumber);

@@ -10,13 +10,16 @@ function findProblem(name: string): string | undefined {
 }
 
 interface NameFormProps {
-  /** The name that the customer has entered before, if they return to this step. */
-  known: string;
+  initialName: string;
   onSubmit: (name: string) => Promise<void>;
 }
 
-export const NameForm = ({ known, onSubmit }: NameFormProps) => (
-  <FormPage defaultValues={{ tokenName: known }} button="Conferma" onSubmit={({ tokenName }) => onSubmit(tokenName)}>
+export const NameForm = ({ initialName, onSubmit }: NameFormProps) => (
+  <FormPage
+    defaultValues={{ tokenName: initialName }}
+    button="Conferma"
+    onSubmit={({ tokenName }) => onSubmit(tokenName)}
+  >
     {(control, submit) => (
       <FormControllerText
         control={control}

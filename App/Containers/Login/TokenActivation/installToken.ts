@@ -5,7 +5,7 @@ import type { SoftTokenErrorCode } from '../../../Services/token';
 
 export interface TokenFile {
   xml: string;
-  /** The code that the customer has typed. It decrypts the file. */
+  /** The SMS code that the customer has typed. It decrypts the token file. */
   code: string;
   /** The bank's name for the token. At the next login the app looks for this name in the bank's list of tokens. */
   nickname: string;

@@ -30,7 +30,7 @@ type Step =
 
 type CodeStep = Extract<Step, { ask: 'code' }>;
 
-/** The steps' numbers in analytics. */
+/** The numbers by which analytics record the steps of the token activation. */
 const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };
 
 const CAROUSEL = 'Torna al carosello';
@@ -47,7 +47,7 @@ export function useEnrollmentPageScreen({
   const isChoiceDue = shouldChangeToken && !tokenToChange;
   const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
   const [replaced, setReplaced] = useState(tokenToChange);
-  /** The customer's name for this phone. Kept so that it is still filled in after a step back from the code. */
+  /** The customer's name for this phone. Stays filled in when the customer goes back from the SMS code. */
   const [phoneName, setPhoneName] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
   /** The serial number of a token that the bank has activated but the phone couldn't save. */
@@ -130,8 +130,7 @@ export function useEnrollmentPageScreen({
             return problem;
           }
           showMessage('error', problem);
-          // The code can't be used again, and the bank counts the token that wasn't saved. The next attempt replaces
-          // it.
+          // The code is used up, and the bank counts the unsaved token as active. The next attempt replaces that token.
           setUnsavedToken(serialNumber);
           setStep({ ask: 'name' });
         }

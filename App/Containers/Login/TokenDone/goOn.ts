@@ -20,7 +20,7 @@ export function openSavedScreen(skipsToken = false): boolean {
   );
   if (!savedScreens?.length) return false;
   resetNavigationToSavedState('Auth', skipsToken && savedScreens.length > 1 ? savedScreens.slice(0, -1) : savedScreens);
-  // The saved screens are opened only once: the next activation may have another reason.
+  // Forget the screens that required this token: the next activation may have another reason.
   store.dispatch(actions.setSavedNavigationState(null));
   return true;
 }
@@ -36,7 +36,7 @@ async function recordActivation(): Promise<void> {
   trackState('areaPubblica.mobiletoken', { step: 'fine' });
 }
 
-/** Opens the home, even if another screen required the token. */
+/** Handles the back key: opens the home, even if another screen required the token. */
 export async function goHome(): Promise<void> {
   await recordActivation();
   store.dispatch(actions.setSavedNavigationState(null));

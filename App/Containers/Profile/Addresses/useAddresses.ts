@@ -13,7 +13,6 @@ import { addressesEdit, texts } from './addressesEdit';
 
 const { page, log } = addressesEdit;
 
-/** Uploads the document that proves a new residence. */
 function useProof(onSent: () => void) {
   const [documentId, setDocumentId] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);

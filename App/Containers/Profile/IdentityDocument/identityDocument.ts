@@ -18,7 +18,7 @@ interface DocumentType {
 
 const place = 'Il codice si trova in basso sul retro della patente';
 
-/** The keys are the bank's numbers for the document types. */
+/** Identity documents by the bank's number for their type. */
 export const documentTypes: Record<number, DocumentType | undefined> = {
   1: { label: 'Carta di identità', archive: '81' },
   2: { label: 'Carta di identità elettronica', archive: '81' },
@@ -37,7 +37,7 @@ export const documentTypes: Record<number, DocumentType | undefined> = {
   9: { label: 'Permesso di soggiorno', archive: '81', issuer: 'Provincia di emissione' },
 };
 
-/** Customers can edit documents of these types. Other types can only be changed at a branch. */
+/** The types of identity document that customers can edit. Other types can only be changed at a branch. */
 export const editableTypes = [1, 2, 3, 4, 5];
 
 export const issuerLabel = (type: number | undefined): string =>
@@ -47,11 +47,11 @@ export interface TypedDocument {
   type?: number;
   number: string;
   rear: string;
-  /** Undefined while the typed text isn't an allowed date. */
+  /** The date of issue. Undefined while the typed text isn't an allowed date. */
   issued?: number;
   expires?: number;
   issuer: string;
-  /** The two letters of the province; undefined for a place abroad. */
+  /** The two-letter code of the province where the document was issued; undefined for a place abroad. */
   province?: string;
 }
 
@@ -60,7 +60,7 @@ export const emptyDocument: TypedDocument = { number: '', rear: '', issuer: '' }
 const provinceOf = (provinces: Province[], municipality: string): string | undefined =>
   provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
 
-/** Keeps the calendar day of a stored date when the phone is in another time zone. */
+/** Keeps the calendar day of a date from the bank, even if the phone is in another time zone. */
 const dayOf = (midnight: number | null | undefined) =>
   midnight == null ? undefined : startOfDay(dayInItaly(midnight)).getTime();
 
@@ -79,7 +79,7 @@ export function documentOf({ identityDocuments }: Persona, provinces: Province[]
   };
 }
 
-/** The help text shows these two sample codes. They aren't valid for a real licence. */
+/** True for the sample codes in the help text, which no real driving licence has. */
 export const isSampleRear = (rear: string): boolean => rear === 'A9999999' || rear === 'AA9999999';
 
 const hasGoodRear = ({ type = 0, rear }: TypedDocument) =>
@@ -113,6 +113,6 @@ export const changedBy = (document: TypedDocument, identificationNumber: string)
   },
 });
 
-/** The archive accepts only plain file names. */
+/** The bank's archive accepts only simple file names. Other files get a generic name. */
 export const archiveName = (name: string): string =>
   /^[\w -]*\.[a-z]{3}$/i.test(name) ? name : `uploaded-file.${name.split('.').at(-1)}`;

@@ -62,7 +62,7 @@ export const identityDocumentEdit: ProfileEdit = {
   steps: 3,
   startName: 'Modifica il documento di riconoscimento',
   preparation: { step_number: 2, step_name: texts.upload.title.builtIn },
-  // For identity documents "F9014" means a wrong password only together with this description.
+  // For identity documents the error "F9014" means a wrong password only with the description "PASSWORD_INVALID".
   messageFor: ({ code, description }, defaultMessage) =>
     code.includes('F9014') && !description.includes('PASSWORD_INVALID') ? defaultMessage() : undefined,
   texts: {

@@ -14,7 +14,7 @@ const currentPage = () => getNavigationState().at(-1)?.name;
 test('the customer’s personal data is shown in readable words', async () => {
   await logIn(bank, 'marta.serra');
   await renderScreen('UserProfileData');
-  // The customer was born at midnight, summer time, and has Italian and French citizenship.
+  // The stored birth date is a midnight in summer time. The customer has Italian and French citizenship.
   for (const text of ['15/06/1980', 'Torino (TO)', 'Sposato', 'Italiana', 'Comunitaria']) await screen.findByText(text);
   await press('Modifica: Stato civile');
   await waitFor(() => expect(currentPage()).toBe('UserProfileEditMaritalStatus'));

@@ -11,7 +11,7 @@ export const CONTACT = ['otpContact'] as const;
 
 interface ContactAnswer {
   otpContact?: string | null;
-  /** How the customer receives codes. Empty if the customer has never changed the phone number for codes. */
+  /** How the customer receives codes. Empty if the customer has never chosen a phone number for codes. */
   rsaOtpType?: string | null;
 }
 

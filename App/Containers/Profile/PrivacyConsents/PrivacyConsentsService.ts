@@ -39,7 +39,7 @@ function nestedDeviceData() {
 
 interface Prepared extends Correlated {
   timestamp?: string;
-  /** The consents as the bank has received them. `execute` must send them back. */
+  /** The consents as the bank has understood them. `execute` must send exactly these. */
   privacyData?: Privacy;
 }
 

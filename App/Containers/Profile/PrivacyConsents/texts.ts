@@ -15,7 +15,7 @@ export const texts = {
   },
 };
 
-/** In the order of the content document. The field names don't match what the consents are about. */
+/** The privacy consents, in the order of the content document. Their field names don't match their subjects. */
 export const consents = [
   {
     field: 'contractualObligations',

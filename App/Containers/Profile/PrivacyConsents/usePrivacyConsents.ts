@@ -19,7 +19,7 @@ const service = { service_name: 'gestione-consensi-privacy' };
 
 function messageFor({ kind, failure, code }: Problem): string | undefined {
   if (kind !== 'refused' && kind !== 'unprepared') return undefined;
-  // This code means that one of the bank's partners hasn't answered.
+  // This error code means that one of the bank's partners hasn't answered.
   if (code.includes('TIBCO-BW-BINDING-SOAP-555030')) return getErrorMessage(failure);
   return getErrorMessageFromCMS(failure, ErrorCMSType.USER_DATA);
 }

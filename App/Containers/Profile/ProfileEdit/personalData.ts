@@ -7,13 +7,12 @@ export interface Profile {
   mainRegistry: MainRegistry;
 }
 
-/** A document in the bank's archive that proves a change. */
 interface ProofDocument {
   identificationNumber?: string;
   docType?: number | null;
 }
 
-/** Every change sends all personal data: the bank would erase a missing field. */
+/** Every change of personal data sends all these fields: the bank would erase a missing one. */
 export interface PersonalData {
   residence: Omit<Address, 'nationality'>;
   domicile: Omit<Address, 'nationality'>;
@@ -85,7 +84,7 @@ export const contactsOf = (person: Persona) => ({
   email: emailsOf(person)[0]?.value ?? undefined,
 });
 
-/** Converts the stored data to the form that a change sends. */
+/** Converts the customer's stored data to the format in which changes are sent to the bank. */
 export function getPersonalData({ person, mainRegistry }: Profile): PersonalData {
   const { registry, residency, domicile, profession } = person;
   const livesAbroad = isAbroad(residency?.nation);

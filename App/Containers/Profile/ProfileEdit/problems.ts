@@ -14,7 +14,6 @@ export function messageFor({ section, messageFor: own }: ProfileEdit, problem: P
   return section && code.includes('005VE0129') ? texts.missing + section : defaultMessage();
 }
 
-/** Returns the text that analytics record for a failed change. */
 export function analyticsTextFor(
   { section, knownCodes }: ProfileEdit,
   { kind, failure, code, message }: Problem & { message: string },

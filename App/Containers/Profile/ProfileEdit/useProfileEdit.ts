@@ -44,9 +44,9 @@ function needsToken(): boolean {
 }
 
 interface Options {
-  /** The screen first shows the stored data. */
+  /** True if the screen shows the stored data before the form. */
   hasIntroduction?: boolean;
-  /** From the route's parameters. Customers who come back with a new token skip the introduction. */
+  /** Set when customers come back with a new token: they have already seen the introduction, so skip it. */
   startPage?: 'edit';
 }
 

@@ -11,7 +11,6 @@ async function confirm(password: string) {
   await press('Conferma');
 }
 
-/** Opens the search and returns its text field. */
 async function openSearch() {
   const name = 'Cerca terze parti';
   fireEvent.press(await screen.findByRole('combobox', { name }));

@@ -6,7 +6,6 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 const isWrongPassword = ({ code, description }: Problem) =>
   code.includes('F9011') && description === 'Authentication failed';
 
-/** Returns the message for the customer when the bank refuses a new consent or a revocation. */
 export function messageFor(problem: Problem): string | undefined {
   const { kind, failure, code, description } = problem;
   if (kind !== 'refused' && kind !== 'unprepared' && kind !== 'wrongProof') return undefined;

@@ -2,7 +2,7 @@
 export interface Consent {
   consentId?: string;
   consentType?: string;
-  /** In upper or lower case: "valid", "VALID". */
+  /** The consent's state. The bank sends it in upper or lower case: "valid", "VALID". */
   consentStatus?: string;
   consentCreationDate?: string | null;
   validUntil?: string | null;
@@ -12,7 +12,7 @@ export interface Consent {
 }
 
 export interface Provider {
-  /** The provider's unique name. */
+  /** The provider's name, which identifies the provider. */
   tppName?: string;
   businessName?: string;
   tppRegistrationNumber?: string;
