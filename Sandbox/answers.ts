@@ -1,5 +1,8 @@
 import type { BankAnswer } from './bank';
 
+/** Thrown by a service for an invalid request: the bank answers with status 400 and the message. */
+export class BadRequest extends Error {}
+
 export const json = (body: unknown, status = 200, headers: Record<string, string> = {}): BankAnswer => ({
   status,
   headers: { 'content-type': 'application/json; charset=utf-8', ...headers },

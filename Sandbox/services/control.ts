@@ -1,5 +1,5 @@
 import type { PushMessage } from '../../App/Models/push';
-import { json } from '../answers';
+import { BadRequest, json } from '../answers';
 import { addressOf } from '../bankAddress';
 import type { Bank, Module } from '../bank';
 import { depositCodes, payIn } from '../cashDeposits';
@@ -134,7 +134,7 @@ export const control: Module = {
 
     'POST /sandbox/movements': (call, bank) => {
       const { dossierNumber, cents, text, pending } = call.json<NewMovement>();
-      if (!Number.isInteger(cents) || !text) throw new TypeError('A movement has whole cents and a text');
+      if (!Number.isInteger(cents) || !text) throw new BadRequest('A movement has whole cents and a text');
       const at = bank.now();
       for (const customer of bank.customers) {
         const { accounts, lines } = customer;
@@ -151,7 +151,7 @@ export const control: Module = {
     },
 
     'POST /sandbox/deposits': (call, bank) => {
-      if (!payIn(bank, call.json<{ id: string }>().id)) throw new TypeError('Unknown code');
+      if (!payIn(bank, call.json<{ id: string }>().id)) throw new BadRequest('Unknown code');
       return json(state(bank));
     },
 
@@ -159,7 +159,7 @@ export const control: Module = {
     'POST /sandbox/approvals': (call, bank) => {
       const { username, kind } = call.json<{ username: string; kind: ApprovalKind }>();
       const customer = bank.find(username);
-      if (!customer) throw new TypeError('Unknown customer');
+      if (!customer) throw new BadRequest('Unknown customer');
       askApproval(bank, customer, kind, addressOf(call));
       return json(state(bank));
     },

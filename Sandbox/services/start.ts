@@ -1,5 +1,6 @@
 import { settings as known } from '../../App/Utils/settings';
 import type { Settings } from '../../App/Utils/settings';
+import { BadRequest } from '../answers';
 import type { Call, Fault } from '../bank';
 
 /** The state that a browser test or the /sandbox page wants the simulated bank to have. */
@@ -67,7 +68,7 @@ const isStart = hasValidFields({
 
 /** Reads the requested state. Throws if a field is unknown or has a wrong value. */
 export function readStart(call: Call): Omit<Start, 'now'> & { now?: number } {
-  const start = call.json<Start | null>() ?? {};
-  if (!isStart(start)) throw new TypeError('Unknown or misspelt state');
+  const start = call.json<Start>();
+  if (!isStart(start)) throw new BadRequest('Unknown or misspelt state');
   return { ...start, now: start.now === undefined ? undefined : timeOf(start.now) };
 }
