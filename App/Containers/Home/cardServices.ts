@@ -20,7 +20,6 @@ const services = {
   },
 } as const satisfies Record<Service, Record<CardType, readonly [DrawerType, string]>>;
 
-/** The cards' pages in analytics. */
 const pages = { CA: 'homebanking.prodotti.cartaDiCredito', C_DEB: 'homebanking.prodotti.cartaDiDebito' } as const;
 
 type Card = Pick<GenericProduct<CardType>, 'product'> & { setting?: InControlSetting | null };

@@ -11,15 +11,13 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** The home's tabs that other areas provide. */
 interface OtherAreasTabs {
   loan: Screen;
-  /** Shown inside the menu tab, like `PROMOTIONS`. */
+  /** The insurances screen shows inside the menu tab, like the promotions. */
   INSURANCES: Screen;
   PROMOTIONS: Screen;
 }
 
-/** Everything in the home that other areas provide. */
 export interface HomeParts extends OtherAreasTabs {
   HomeDrawers: ComponentType;
 }

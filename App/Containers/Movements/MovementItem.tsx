@@ -11,10 +11,8 @@ import { texts } from './texts';
 export type Movement = CardUse & Omit<Partial<AccountMovementRow>, keyof MovementRow>;
 
 interface MovementItemProps {
-  /** The movement and, if the bank knows it, the shop. */
   item: PagedItem<Movement>;
   product: IdProduct;
-  /** Payments from this account can be split into instalments. */
   canPayInInstalments?: boolean;
   onPress?: () => void;
   /** Handles "Modifica rimborso", which shows on card payments whose repayment can still be changed. */

@@ -78,7 +78,6 @@ test('an F24 with more credits than debits can be saved as a draft, but not paid
   expect(taxesOf(customer)).toMatchObject([{ state: 'draft' }]);
 });
 
-/** Adds a saved draft of an F24 to the customer's payments. */
 function addDraft(customer: Customer, payer = customer.accounts[0]!.dossierNumber, rows = 1) {
   const reasonPayment = Array.from({ length: rows }, () => ({
     sectionCode: 'EL',

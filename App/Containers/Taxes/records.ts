@@ -51,7 +51,6 @@ interface Excise {
 /** A payer in the bank's answer. `fiscalCode_enc` must not be sent back. */
 export type KnownPayer = Partial<TaxPaymentPayerExtended> & { fiscalCode_enc?: Text };
 
-/** A tax payment or a draft in the bank's list. */
 export interface TaxPayment {
   identificationKeyC_enc?: Text;
   /** The payment number that the customer sees. */
@@ -59,7 +58,7 @@ export interface TaxPayment {
   applicativeChannel?: Text;
   category?: TaxPaymentType | null;
   operationPaymentStatus?: F2324Status | null;
-  /** In cents in lists, in euros in details. */
+  /** The bank sends euros. The app converts the amounts of its list to cents, but not those of a payment's details. */
   totalAmount?: number | null;
   insertDate?: number | null;
   payer?: KnownPayer | KnownPayer[] | null;
@@ -70,13 +69,13 @@ export interface TaxPaymentDetail extends TaxPayment {
   executionDate?: number | null;
   excise?: Excise | null;
   office?: Text;
-  // F24
+  // The following fields belong to F24 payments.
   actCode?: Text;
   boundedFiscalCode?: Text;
   identificationCode?: Text;
   operationIdentifier?: Text;
   reasonPayment?: F24Entry[] | null;
-  // F23
+  // The following fields belong to F23 payments.
   referenceNumber?: Text;
   subOffice?: Text;
   territorialCode?: Text;

@@ -83,7 +83,6 @@ async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
   return sort(payments, 'insertDate');
 }
 
-/** Loads all tax payments of the customer, newest first. */
 export const useTaxPayments = (options?: ReadOptions): Read<TaxPayment[]> =>
   useRead(['taxPayments'], getTaxPayments, options);
 

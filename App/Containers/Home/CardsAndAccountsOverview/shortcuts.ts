@@ -177,7 +177,6 @@ function forDebitCard({ product, state }: GenericProduct<'C_DEB'>): Row[] {
   }
 }
 
-/** The most used operations of a product, as rows of tiles. */
 export function shortcutsFor(
   product: GenericProduct<ContoType | CardType | 'REQUEST_IN_PROGRESS'>,
   context: ShortcutContext,

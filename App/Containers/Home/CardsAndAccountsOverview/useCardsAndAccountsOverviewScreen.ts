@@ -113,7 +113,6 @@ export function useCardsAndAccountsOverviewScreen() {
     hasActiveAccount: accounts.some((one) => one.type === 'C_COR' && one.state === 'ACTIVE'),
     hasTolvena: instalments.saldoTolvena !== null,
     canPayInInstalments: instalments.canPayInInstalments,
-    /** Undefined if the selected product has no list of movements. */
     movements: useMovements(selected),
     showAllTransactions: () => selected && openAllMovements(selected),
   };

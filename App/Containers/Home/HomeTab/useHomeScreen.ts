@@ -47,7 +47,7 @@ const logs = {
 };
 const logFailure = (failure: unknown, fact: keyof typeof logs) => writeLog('ERROR', logs[fact], failure);
 
-/** The home shows what is left to pay, which is not in the list of products. */
+/** To show what is left to pay, the home needs these details of each loan. */
 function loanFacts({ type }: GenericProduct<LoanCardType>): LoanFact[] {
   if (type === 'VQ') return ['rate'];
   return type === 'PP' || type === 'LC' ? ['statoPratica'] : [];

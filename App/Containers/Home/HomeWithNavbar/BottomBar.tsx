@@ -13,7 +13,6 @@ interface Item {
   icon: IconName;
 }
 
-/** The tabs to the left and to the right of the round button for operations. */
 const sides: Item[][] = [
   [
     { tab: 'home', label: 'Home', icon: 'tab-bar-casa' },
@@ -43,7 +42,7 @@ export function BottomBar({ selected, onPress, onOperationsPress }: BottomBarPro
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: 6 + bottom }]}>
       <View style={styles.side}>{left}</View>
-      {/* The label of the round button that floats above the bar. A press on the label works like one on the button. */}
+      {/* This label belongs to the round button that floats above the bar. Pressing the label works, too. */}
       <Pressable aria-hidden tabIndex={-1} onPress={onOperationsPress} style={styles.middle}>
         <View style={styles.icon} />
         <Label text="Operazioni" />

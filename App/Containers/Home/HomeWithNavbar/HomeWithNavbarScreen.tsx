@@ -24,7 +24,6 @@ import { ExitDrawer } from './ExitDrawer';
 import { OperationsButton, SPACE_FOR_BUTTON } from './OperationsButton';
 import { useHomeWithNavbar } from './useHomeWithNavbar';
 
-/** The home: its tabs, the bar below them, and the sheets with operations and menu. */
 export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
   const home = useHomeWithNavbar();
   const { sheet, closeSheet, isEditing, setIsLeaving, onOperationsPress } = home;

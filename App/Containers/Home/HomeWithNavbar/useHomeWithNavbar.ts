@@ -76,7 +76,6 @@ export function useHomeWithNavbar() {
     sheet,
     closeSheet: close,
     onTabPress: (pressed: HomeTab) => (pressed === 'menu' ? open('menu') : selectHomeTab(pressed)),
-    /** Closes the open sheet or, if none is open, opens the operations. */
     onOperationsPress: () => (sheet ? close() : open('operations')),
     isLeaving,
     setIsLeaving,

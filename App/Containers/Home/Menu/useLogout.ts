@@ -5,7 +5,10 @@ import { closeSessions } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 
-/** Shows the login only after the bank has ended the session: otherwise the customer would wrongly feel logged out. */
+/**
+ * The login appears only after the bank has ended the session. If that fails, the customer stays logged in and sees an
+ * error.
+ */
 async function logOut(): Promise<void> {
   try {
     await closeSessions();
@@ -18,7 +21,6 @@ async function logOut(): Promise<void> {
   switchTo('Login');
 }
 
-/** Logs the customer out. Further presses are ignored until the logout has ended. */
 export function useLogout() {
   const [isLoggingOut, setIsLoggingOut] = useState(false);
   const underway = useRef(false);

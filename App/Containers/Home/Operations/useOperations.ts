@@ -42,7 +42,6 @@ const nothing = () => {};
 /** This operation opens above the list of operations, so the list stays open. */
 const UPLOAD = 'BankAccountUploadVerificaContoBase';
 
-/** The operations that the customer can start from the home, grouped by product. */
 export function useOperations(closeDrawer: () => void, openUpload = nothing): OperationsSection[] {
   const { getEnabledServices } = useProductServices();
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);

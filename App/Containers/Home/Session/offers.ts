@@ -23,7 +23,6 @@ async function describe(lead: Lead, brandFolder?: string): Promise<Lead[]> {
   return details ? [{ ...lead, details }] : [];
 }
 
-/** Promotions for all customers, followed by those for this customer. */
 async function findLeads(customerIdentifier: string, brandFolder?: string): Promise<Lead[]> {
   const [forAll, own] = await Promise.all([
     getLeadContents({ brandFolder, variant: 'norefs' }).catch(logAndReturnEmpty('ko get leads noRefs')),

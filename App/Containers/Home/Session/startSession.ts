@@ -20,7 +20,6 @@ import { settings } from '../../../Utils/settings';
 
 const { dispatch } = store;
 
-/** An error that keeps the home from opening. */
 class StartFailure extends Error {
   constructor(
     message: string,
@@ -85,7 +84,6 @@ async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undef
   }
 }
 
-/** Returns to the login, where the customer can try again. */
 function returnToLogin(failure: unknown): void {
   const { message, cause, feedback } =
     failure instanceof StartFailure ? failure : new StartFailure('HomeWithNavbar: error on init', failure);

@@ -35,7 +35,6 @@ export function accountRows(movement: Movement, detail?: MovementDetail | null):
   ]);
 }
 
-/** The details of a payment with a card or from a credit line. */
 export function creditRows(movement: Movement): DetailRow[] {
   const { insegna, dataTransazione, importoFinValuta, valuta, descrizioneUtilizzo } = movement;
   const inCurrency = importoFinValuta == null ? '' : formatAmount(importoFinValuta) + printValuta(valuta);

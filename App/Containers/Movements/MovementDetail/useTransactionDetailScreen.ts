@@ -18,7 +18,6 @@ import type { ProductFlags } from './productFlags';
 export interface TransactionDetailsProps extends ProductFlags {
   movement: Movement;
   dossierNumber?: string;
-  /** The movement is a repayment. */
   repayment?: boolean;
   /** The card's expiry date. */
   scadenza?: string | number | null;

@@ -23,7 +23,6 @@ interface HeaderCardsProps {
   onPressChart: () => void;
 }
 
-/** The available balance, above the movements of an account, a card or a credit line. */
 export function HeaderCards(props: HeaderCardsProps) {
   const { list, account, accountBalance = account?.balancingItem, saldoTolvena } = props;
   switch (list.product) {
@@ -81,7 +80,6 @@ function LineCards({ list, dossierNumber, statoPratica }: HeaderCardsProps) {
   );
 }
 
-/** Opens the product's statements. Renders nothing for products without statements. */
 export function StatementsCard({ list, onPress }: { list: MovementList; onPress: () => void }) {
   const { getIsServiceEnabled } = useProductServices();
   const { statements, statementsService } = list;

@@ -10,14 +10,13 @@ interface HistoryHeaderProps {
   bigTitle: string;
   backButtonText: string;
   backNavigation: () => void;
-  /** `true`: buttons for messages, requests and help. `'help'`: only help, once the title has scrolled collapseProgress. */
+  /** `true`: buttons for messages, requests and help. `'help'`: only help, once the title has scrolled away. */
   withButtons: boolean | 'help';
 }
 
-/** The scroll distance after which the title is hidden under the header. */
 const COLLAPSE_DISTANCE = 56;
 
-/** The header of a list whose large title scrolls collapseProgress. A small title in the header then replaces it. */
+/** The header of a list whose large title scrolls away. A small title in the header then replaces it. */
 export function useCollapsingHeader({ bigTitle, backButtonText, backNavigation, withButtons }: HistoryHeaderProps) {
   const [collapseProgress] = useState(() => new Animated.Value(0));
   const [collapsed, setCollapsed] = useState(false);
@@ -76,7 +75,6 @@ const Layer = ({ opacity, shown, children }: LayerProps) => (
   </Animated.View>
 );
 
-/** The header of a list whose title doesn't scroll collapseProgress. */
 export const FixedHeader = ({ backNavigation, withButtons, ...texts }: HistoryHeaderProps) => (
   <ZynHeader {...texts} onPressBackButton={backNavigation} rightElement1={withButtons && <HomeHeaderButtons />} />
 );

@@ -17,7 +17,6 @@ export interface HistoryParams {
 const onFail = (failure: unknown) =>
   reportFailure(failure, { log: 'TransactionHistory : KO stato pratica', banner: ErrorMessages['appjson.generic'] });
 
-/** Creates the screen for one product's list of movements. */
 export function historyScreen(name: keyof typeof movementLists) {
   const list = movementLists[name];
   return function HistoryScreen({ route }: { route: { params?: HistoryParams } }) {

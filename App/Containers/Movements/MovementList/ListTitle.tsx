@@ -14,7 +14,6 @@ interface ListTitleProps {
   onPressFilters?: () => void;
 }
 
-/** The title above the rows. It stays visible while they scroll. */
 export function ListTitle({ title, limits, onPressAll, onPressDownload, onPressFilters }: ListTitleProps) {
   const { fontScale } = useWindowDimensions();
   return (

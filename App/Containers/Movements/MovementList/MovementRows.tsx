@@ -36,7 +36,6 @@ interface MovementRowsProps {
 /** Whether the list shows shop names. These lists render their rows in pages, and load the shops page by page. */
 const namesShops = ({ product, repayment }: MovementList) => !repayment && (product === 'C_COR' || product === 'CA');
 
-/** The scrolling list of movements, with everything below the screen's header. */
 export function MovementRows(props: MovementRowsProps) {
   const { list, isLoadingList, hasFailed, retry, title, isListed, covered } = props;
   const rows = isLoadingList || !isListed ? [] : props.rows;

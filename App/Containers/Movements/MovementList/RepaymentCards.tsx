@@ -26,7 +26,6 @@ interface RepaymentCardsProps {
   statoPratica?: StatoPratica | null;
 }
 
-/** Cards above the list of repayments: the next instalment, and how the customer pays it. */
 export const RepaymentCards = (props: RepaymentCardsProps) =>
   props.list.product === 'PP' ? <LoanCards {...props} /> : <CardCards {...props} />;
 

@@ -11,7 +11,7 @@ import type { Period } from '../../../Utils/periods';
 const current = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
 const deposit = monitor('HB_CONTO_DEPOSITO', 'lista_movimenti');
 
-/** Without a period the bank chooses one. */
+/** If the customer has chosen no period, the query names none and the bank chooses one. */
 function toQuery({ periodicity, startDay, endDay }: Period) {
   if (periodicity === 'custom') {
     return startDay && endDay ? { startDate: getDateYYYYMMDD(startDay), endDate: getDateYYYYMMDD(endDay) } : {};
@@ -44,7 +44,6 @@ export async function getListaMovimentiBankAccountToCount(account: Account): Pro
   return page && (page.transaction ?? []);
 }
 
-/** Details of a transfer. */
 export interface MovementDetail {
   reason?: string | null;
   executionDate?: DateLike | null;

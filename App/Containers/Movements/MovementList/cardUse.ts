@@ -24,7 +24,7 @@ export function saveUse(dossierNumber: string, use: CardUse): Promise<boolean> {
   return saved;
 }
 
-/** Makes sure that this payment is the saved one. Retries a failed save once. */
+/** Makes sure that the bank's session holds this card payment. Retries a failed save once. */
 function ensureSaved(dossierNumber: string, use: CardUse): Promise<boolean> {
   const saved = latest?.use === use ? latest.saved : saveUse(dossierNumber, use);
   return saved.catch(() => saveUse(dossierNumber, use));
@@ -35,10 +35,8 @@ interface Change {
   dossierNumber: string;
   /** The card's expiry date. */
   scadenza?: string | number | null;
-  /** The payment was made from a privative credit line. */
   privativeCreditLine?: boolean;
   trivex?: boolean;
-  /** The current page, for analytics. */
   page?: PageName;
 }
 

@@ -60,7 +60,6 @@ function productHeading({ list, dossierNumber, statoPratica }: ShownList) {
   return { title, extraLines: [`Disponibilità ${formatEuros(statoPratica?.statoCarta?.importoDisponibilita)}`] };
 }
 
-/** Exports the rows on the screen to a file and opens it. */
 export async function exportMovements(format: ExportFormat, shown: ShownList): Promise<void> {
   const { list, rows, filters } = shown;
   const { typology = 'eu' } = filters;

@@ -21,7 +21,6 @@ export interface MovementList {
 
 export const isAccountList = ({ product }: MovementList): boolean => product === 'C_COR' || product === 'C_DEP';
 
-/** The lists of movements, by the route that shows them. */
 export const movementLists = {
   BankAccountTransactionHistory: {
     product: 'C_COR',

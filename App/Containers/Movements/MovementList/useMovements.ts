@@ -93,7 +93,6 @@ export function useMovements(list: MovementList, dossierNumber: string, period: 
     isRefreshing: reads.some(({ isRefreshing }) => isRefreshing),
     hasFailed: failed.length > 0,
     retry: () => failed.forEach(({ retry }) => retry()),
-    /** Reloads the booked movements of the same period. */
     refresh: () => reads[0]?.retry(),
   };
 }

@@ -29,7 +29,6 @@ interface Existing {
   account?: BankAccount;
 }
 
-/** Cancels a booked slip or MAV. */
 export const billDeletion: Operation<Existing, Correlated> = {
   kind: 'billDeletion',
   isRepeatable: true,

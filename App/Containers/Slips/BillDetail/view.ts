@@ -60,7 +60,6 @@ function receiptCodeOf({ postalReceipt }: Slip): string {
 
 const refunds: Record<string, string> = { IM: 'Immediato', RA: 'Rateale' };
 
-/** The row in a list, or an empty list if the row doesn't apply. */
 const rowIf = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 function slipSections(slip: Slip): DetailSection[] {

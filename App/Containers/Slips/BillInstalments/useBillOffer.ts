@@ -6,7 +6,6 @@ import type { InstalmentAnswer } from '../../Payments/InstalmentOffer/records';
 
 export const PAID_AT_ONCE = 'Pagamento immediato\nintero importo del bollettino';
 
-/** The account and the amount for which the bank has offered instalments. */
 interface Subject {
   dossierNumber: string;
   cents: number;
@@ -16,7 +15,6 @@ interface Offer extends Subject {
   installment: InstalmentAnswer;
 }
 
-/** Keeps the bank's instalment plans for a bill, and the customer's choice. */
 export function useBillOffer() {
   const [offer, setOffer] = useState<Offer>();
   const [choice, choose] = useState<string>(AT_ONCE);

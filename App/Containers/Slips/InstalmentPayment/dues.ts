@@ -5,7 +5,6 @@ import { settings } from '../../../Utils/settings';
 
 type DueKind = 'loan' | 'card';
 
-/** An instalment that the customer can pay in the app. */
 export interface Due {
   kind: DueKind;
   dossier: PraticaSmall;

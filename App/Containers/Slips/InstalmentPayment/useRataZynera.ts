@@ -67,7 +67,6 @@ export function useRataZynera() {
     setCents,
     /** "Avanti" is disabled for a card without debt: its instalment is 0. */
     isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
-    /** Opens the bank's web page on which the customer pays. */
     pay: async () => {
       if (!due) return;
       const own = isOwn && cents ? cents : undefined;

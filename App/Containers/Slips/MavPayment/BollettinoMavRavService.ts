@@ -32,7 +32,7 @@ export interface MavPayment {
   /** The bank's answer to `getMavOffer`. Undefined if no instalments were requested. */
   fromBank?: MavOffer;
   plan?: RepaymentPlan;
-  /** The booked payment that this one changes. */
+  /** The booked payment to change. Undefined for a new payment. */
   booked?: Mav;
 }
 
@@ -63,7 +63,6 @@ function mavRecord({ account, code, cents, day, reason, payer }: MavPayment) {
   };
 }
 
-/** Requests the instalment plans for a MAV or a RAV. */
 export async function getMavOffer(payment: MavPayment): Promise<MavOffer | undefined> {
   const data = dataOf(
     await callChannelPlainService<MavOffer>('POST', 'MavRavPaymentHome', {
@@ -92,7 +91,6 @@ function planBlock({ fromBank, plan }: MavPayment) {
 /** The `applicativeChannel` of payments made in the app. */
 const CHANNEL = '20';
 
-/** Pays a MAV or a RAV, or changes a booked one. */
 export const mavPayment: Operation<MavPayment, PreparedMav> = {
   kind: 'mavPayment',
   isPayment: true,

@@ -223,7 +223,7 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     accountNumber: prepared?.mav?.senderCurrentAccount?.accountNumber,
     confirm: () => confirm(),
     leave,
-    /** Goes back. For customers without an account that can pay. */
+    /** Leaves the form. For customers without an account that can pay. */
     turnBack: () => {
       leave();
       throw new StepNotDone();

@@ -35,7 +35,6 @@ const useReader = lateModule(() => import('../SlipReader'));
 
 const documentTypes = ['896', '674'].map((code) => ({ value: code, label: code }));
 
-/** The form for paying a postal slip: a blank one, or one with a printed payee and amount. */
 export function BollettinoBiancoScreen({ route }: ScreenProps<'BollettinoBianco'>) {
   const given = route.params ?? {};
   // The key resets the form when the route's parameters name another slip.
@@ -287,7 +286,6 @@ function Printed({ flow: { values, change, page } }: { flow: SlipFlow }) {
   );
 }
 
-/** Lets the customer correct the data that the camera has read from a slip. */
 function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
   return (
     <View>

@@ -45,7 +45,7 @@ export interface SlipPayment {
   plan?: RepaymentPlan;
   /** How the customer pays back a slip that a credit card pays. Undefined for accounts. */
   refundType?: RefundType;
-  /** The booked slip that this one changes. */
+  /** The booked slip to change. Undefined for a new payment. */
   booked?: Slip;
 }
 
@@ -92,7 +92,7 @@ function slipRecord(payment: SlipPayment): object {
   };
 }
 
-/** Each answer of the bank contains a newly encrypted IBAN, and the next request must send that one. */
+/** Each answer of the bank contains a newly encrypted IBAN, which the next request must send back. */
 function withNewIban(slip: SlipRecord): SlipRecord {
   const { senderCurrentAccount: account } = slip as { senderCurrentAccount?: { iban?: string; iban_enc?: string } };
   if (!account) return slip;
@@ -122,7 +122,6 @@ export async function getSlipOffer(payment: SlipPayment): Promise<SlipOffer | un
   return data;
 }
 
-/** Pays a postal slip, or changes a booked one. */
 export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
   kind: 'slipPayment',
   isPayment: true,

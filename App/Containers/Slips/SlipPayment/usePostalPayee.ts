@@ -7,7 +7,6 @@ import { addressEntrySave, isEntryAlreadySaved } from '../../Payments/AddressBoo
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import { accountProblem, fullAccount, nameProblem } from './fields';
 
-/** An entry of the address book for postal slips. */
 export interface PostalPayee extends AddressBookEntry {
   accountNumber?: string | null;
   reason?: string | null;
@@ -66,7 +65,6 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
       setPage('list');
       if (page !== 'list') throw new StepNotDone();
     },
-    /** Saves a new payee in the address book, if the customer wants that. */
     submit: async () => {
       if (page !== 'new' || !wantsSaving) return;
       const { payeeName: lastName, account, reason } = payee;

@@ -1,4 +1,3 @@
-/** The data in the code on a printed slip. */
 export interface SlipCode {
   codeline: string;
   /** The payee's postal account: twelve digits, or only the last eight if the others are zeros. */

@@ -11,7 +11,6 @@ import { useBillTab } from './useBillTab';
 
 const page = 'homebanking.pagamenti.bollettini';
 
-/** The start page for paying postal slips, MAVs and RAVs. */
 export function BollettinoIndexScreen() {
   const t = useTexts('BollettiniIndex', texts);
   const tab = useBillTab();

@@ -35,12 +35,12 @@ const sectionOf = (title: string, rows: DetailRow[]): DetailSection[] => (rows.l
 interface RecapProps {
   tax: TaxPaymentDetail;
   /**
-   * The payment as sent by the app. Only this has the fiscal codes: with a reference number the bank doesn't get them.
+   * The payment as entered by the customer. The fiscal codes come from here: with a reference number the bank doesn't
+   * get them.
    */
   order: F23Payment;
 }
 
-/** The summary of an F23, with the data that the bank has prepared. */
 export function Recap({ tax, order }: RecapProps) {
   const payers = payersOf(tax).map((payer, index): DetailSection => {
     const fiscalCode = order.payers[index]?.fiscalCode;

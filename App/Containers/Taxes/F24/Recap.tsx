@@ -8,7 +8,6 @@ import type { F24Entry, TaxPaymentDetail } from '../records';
 
 const euros = (amount: number | string | null | undefined) => formatEuros(centsOf(amount));
 
-/** The row in a list, or an empty list if the row doesn't apply. */
 const rowIf = (isThere: unknown, ...row: DetailRow): DetailRow[] => (isThere ? [row] : []);
 
 const yesNo = (mark: string | null | undefined) => (mark ? 'Sì' : 'No');
@@ -32,7 +31,6 @@ const entrySection = (entry: F24Entry, index: number): DetailSection => ({
   ],
 });
 
-/** The summary of an F24, with the data that the bank has prepared. */
 export function Recap({ tax }: { tax: TaxPaymentDetail }) {
   const [payer] = payersOf(tax);
   const { boundedFiscalCode: coobligor, identificationCode } = tax;

@@ -69,7 +69,6 @@ export const isWellFormed = (tribute: TributeData): boolean =>
   textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
   [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
 
-/** Only complete rows are paid, the others are ignored. */
 export const isComplete = (tribute: TributeData): boolean =>
   isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
 

@@ -51,7 +51,6 @@ function firstValues({ mov: old }: { mov?: TaxPaymentDetail }): Values {
 
 const trackStep = stepTrackerFor('F24');
 
-/** The taxes in the form. The customer sees one at a time. */
 function useTributes(tributes: Tribute[], change: (tributes: Tribute[]) => void) {
   const [place, setPlace] = useState(0);
   const tribute = tributes[place] ?? newTribute();

@@ -24,7 +24,6 @@ interface SuspendDrawerProps {
   words: { title: string; text: string; button: string };
 }
 
-/** Asks the customer whether to save the form as a draft. */
 export const SuspendDrawer = ({ suspension, words }: SuspendDrawerProps) => (
   <MessageDrawer
     visible={suspension.isAsking}

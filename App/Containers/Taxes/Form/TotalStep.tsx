@@ -11,7 +11,6 @@ import { texts } from './texts';
 
 interface TotalStepProps {
   cents: number;
-  /** The reason why the total can't be paid. */
   problem?: string;
   day: number;
   days: TaxDays;

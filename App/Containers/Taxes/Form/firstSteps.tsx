@@ -18,7 +18,6 @@ interface Beginning {
   trackStep: (step: number, step_name: string) => () => void;
 }
 
-/** The first two steps of the F23 and the F24: the paying account, and the payer. */
 export function firstSteps({ t, isSingle, payerStep, ndg, trackStep, ...accounts }: Beginning) {
   const { isTyping } = payerStep;
   const body = <PayerStep step={payerStep} ndg={ndg} words={t.book} />;

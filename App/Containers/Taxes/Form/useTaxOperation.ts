@@ -44,7 +44,6 @@ interface TaxOperation<Input, Prepared> {
   title: string;
 }
 
-/** Prepares and makes a tax payment, and reports the outcome to analytics and the log. */
 export function useTaxOperation<Input extends Payment, Prepared extends PreparedTax>(
   form: TaxForm,
   { operation, payment, totalOf, title }: TaxOperation<Input, Prepared>,

@@ -6,7 +6,6 @@ import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { KnownPayer } from '../records';
 import { texts } from './texts';
 
-/** A payer of taxes in the customer's address book. */
 export interface TaxPayer extends AddressBookEntry {
   /** The fiscal code, or a company's VAT number. It identifies the entry. */
   fiscalcode?: string | null;
@@ -36,7 +35,6 @@ export interface PersonalData {
   gender?: string | null;
 }
 
-/** The longest names that the tax services accept. */
 const MAX_LENGTH = { name: 20, lastName: 24 };
 
 /** 1 January 1970 at 10:00 in Italy. Companies have no birthday, but the bank requires one. */
@@ -152,7 +150,6 @@ export interface PayerRules {
   asksForPlace?: boolean;
   /** When the first name is required. Undefined: never. */
   wantsName?: 'always' | 'person';
-  /** The customer may leave the form empty. */
   isOptional?: boolean;
 }
 

@@ -16,7 +16,6 @@ import { getPersonalData } from './personalData';
 import { texts } from './texts';
 
 interface PayerStepOptions {
-  /** The form's name, for the log. */
   form: TaxForm;
   rules: PayerRules;
   /** The customer number that the bank needs to look up a new payer. */

@@ -77,7 +77,6 @@ export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
 
 const files = { F_23_TAX: 'F23', F_24_TAX: 'F24', F_24_SEMPLIFICATO_TAX: 'F24_SEMPLIFICATO' };
 
-/** The PDF of a payment's receipt, or the certificate that the tax was paid. */
 export function taxPaper(payment: TaxPaymentDetail, isCertificate: boolean): BankPdf {
   const { identificationKeyC_enc: identificationKeyC, applicativeChannel, operationPaymentStatus } = payment;
   const category = payment.category ?? 'F_24_SEMPLIFICATO_TAX';

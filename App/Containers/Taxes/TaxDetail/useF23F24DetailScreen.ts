@@ -25,7 +25,6 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   const at = { page, step_number: 1, step_name } as const;
   const accounts = useSelector(userSelectors.getBankAccountLight);
   const account = accounts.find((one) => hasNumber(one, taxPayment.senderCurrentAccount?.accountNumber));
-  /** Which question the customer is being asked. */
   const [asksAbout, setAsksAbout] = useState<'deletion' | 'revocation'>();
   const read = useTaxPayment(taxPayment, account, {
     onFail: (failure) => reportFailure(failure, { log: 'F23F24 Detail : errore API getTaxPaymentsDetails', at }),

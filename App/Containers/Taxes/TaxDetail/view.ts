@@ -21,7 +21,6 @@ const variants: Record<F2324Status, StateVariant> = {
   REVERSAL: 'blocked',
 };
 
-/** The payment's state, in the same words as in the list. */
 export const stateOf = ({ operationPaymentStatus: state }: TaxPaymentDetail) => ({
   variant: state ? variants[state] : undefined,
   text: labelOf(F23F24StatusLabel, state),

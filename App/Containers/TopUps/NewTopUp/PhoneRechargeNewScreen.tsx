@@ -123,7 +123,6 @@ const Operators = ({ flow: { t, operators, operator, chooseOperator } }: { flow:
   </ReadState>
 );
 
-/** A circle with the phone company's initial, instead of a logo. */
 const Initial = ({ name }: { name: string }) => (
   <View style={styles.initial} aria-hidden>
     <ZynText as="heading" style={styles.letter}>
@@ -174,6 +173,5 @@ const styles = StyleSheet.create({
   },
   letter: { color: Palette.lightColorIcon.color },
   sizes: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.large },
-  // Two amounts fit on a line.
   size: { flexGrow: 1, flexBasis: '40%' },
 });

@@ -21,7 +21,6 @@ export interface PhoneContact {
   /** The phone company's code, as saved in the address book. */
   siaCode?: string | null;
   operatorName?: string | null;
-  /** The earlier top-up that the customer repeats. */
   repeated?: { identificationKey: string | null };
 }
 

@@ -9,7 +9,6 @@ import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
 import { texts } from './texts';
 import type { PhoneContact } from './topUpPayment';
 
-/** A phone number in the customer's address book. */
 export interface SavedPhone extends AddressBookEntry {
   rivedoNumber?: string | null;
   /** The phone company's code. */
@@ -64,7 +63,6 @@ export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
       setPage('list');
       throw new StepNotDone();
     },
-    /** Lets the customer pick a number from the phone's contacts. */
     pick: async () => {
       // `pickContact` rejects if the customer denies access to the contacts. They can still type the number.
       const picked = await pickContact(choose).catch(() => undefined);
