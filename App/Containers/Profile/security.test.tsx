@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { lastCode, logIn, startBank } from '../../../Tests/bank';
+import { holdBack, lastCode, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { operationsOf } from '../../../Sandbox/operations';
 import { ibanOf } from '../../../Sandbox/identifiers';
@@ -88,6 +88,20 @@ test.each([
   type('IBAN', iban);
   await screen.findByText(problem);
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+});
+
+test('a late answer about an earlier IBAN leaves the current one checked', async () => {
+  await logIn(bank, 'marta.serra');
+  const releaseAnswer = holdBack(bank, 'checkexternaliban', 1);
+  await renderScreen('ChangeBankInfo');
+  await screen.findByLabelText('IBAN');
+  type('IBAN', ibanOf('marta mistyped', { abi: '05888' }));
+  type('IBAN', ibanOf('marta elsewhere', { abi: '05888' }));
+  fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
+  fireEvent.press(await screen.findByText('Più di 10 anni fa'));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled());
+  await releaseAnswer();
+  expect(screen.getByRole('button', { name: 'Avanti' })).toBeEnabled();
 });
 
 test('an account at another bank can be registered once the customer has chosen its age', async () => {

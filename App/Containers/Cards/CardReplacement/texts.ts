@@ -72,5 +72,5 @@ export const tracked = {
   recap: 'Riepilogo',
   done: 'Hai richiesto la riemissione della carta',
   // Analytics keep the old spelling.
-  already: "L'operazione non è andata a buon fine perché esiste già una richiesta di riemissione in corso",
+  already: "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso",
 };

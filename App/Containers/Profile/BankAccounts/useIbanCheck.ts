@@ -27,13 +27,14 @@ async function checkWithBank(iban: string): Promise<string | undefined> {
 
 /** Checks the IBAN with the bank when the customer leaves the field. */
 export function useIbanCheck(page: PageName) {
-  const [checked, setChecked] = useState<{ iban: string; problem: string }>();
+  // By IBAN, because an answer may arrive after the customer has typed another one.
+  const [problems, setProblems] = useState<Record<string, string>>({});
 
   async function check(iban: string): Promise<void> {
-    if (checked?.iban === iban) return;
+    if (problems[iban] !== undefined) return;
     try {
       const problem = await checkWithBank(iban);
-      if (problem !== undefined) setChecked({ iban, problem });
+      if (problem !== undefined) setProblems((known) => ({ ...known, [iban]: problem }));
     } catch (failure) {
       reportFailure(failure, {
         log: 'ChangeBankInfo: checkExternalIban error',
@@ -46,6 +47,6 @@ export function useIbanCheck(page: PageName) {
   return {
     check: (iban: string) => void check(iban),
     /** Returns `undefined` until the bank has checked the IBAN. */
-    problemOf: (iban: string): string | undefined => (checked?.iban === iban ? checked.problem : undefined),
+    problemOf: (iban: string): string | undefined => problems[iban],
   };
 }
