@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
-import { giveBackKey } from '../../../Tests/backKey';
+import { mockBackKey } from '../../../Tests/backKey';
 import { holdBack, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import * as leaving from '../../Device/leaving';
@@ -13,7 +13,7 @@ import { settings } from '../../Utils/settings';
 import './screens';
 
 const bank = startBank();
-const pressBack = giveBackKey();
+const pressBack = mockBackKey();
 
 const USER_INFO = 'GetInformazioniUtenteLoggatoServlet';
 const page = () => getNavigationState().at(-1)?.name;

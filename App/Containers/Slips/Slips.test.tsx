@@ -277,7 +277,7 @@ test.each([
   await screen.findByText(/Hai richiesto il pagamento/);
   screen.getByText(/^Sarà eseguito il 16\/03\/2026\./);
   expect(latestOrder(customer)?.state).toBe('booked');
-  // The app sends the day as ten in the morning: midnight would be another day on phones far from Italy.
+  // The app sends the payment day as a timestamp at 10:00: midnight would be another day on phones far from Italy.
   const [day] = handle.mock.calls.flatMap(([{ body }]) => /"executionDate":(\d+)/.exec(String(body))?.[1] ?? []);
   expect(new Date(Number(day))).toEqual(new Date('2026-03-16T10:00'));
 });
@@ -349,7 +349,7 @@ test("a card's instalment is paid on the bank's page, and an amount that is too 
   await press('Avanti');
   await screen.findByText(/La rata deve essere compresa tra/);
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
-  // The amount typed before is gone, so the customer can't go on without typing a new one.
+  // The other choice has cleared the typed amount, so the customer can't go on without typing a new one.
   fireEvent.press(screen.getByRole('radio', { name: /^Rata personalizzata/ }));
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));

@@ -12,7 +12,7 @@ import { customerOf } from '../Payments/senderAccount';
 
 type Text = string | null;
 
-/** A phone company. */
+/** A phone company, such as TIM. */
 export interface Operator {
   siaCode?: Text;
   name?: Text;

@@ -69,7 +69,6 @@ function useProductsInUse() {
     .filter(({ state }) => state === 'ACTIVE');
   return {
     accounts: isTrivex ? [] : accounts,
-    // `delivery` says whether a new card is still on its way to the customer.
     cards: useCardFacts(isTrivex ? [] : cards, { wants: () => ['delivery'], onFail: logFailure }),
     loans: useLoanFacts(loans, { wants: loanFacts, onFail: logFailure }),
     insurances: isTrivex ? [] : insurances,

@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   scenes: { flex: 1 },
   scene: { flex: 1 },
   hidden: { display: 'none' },
-  // No maximum width: `useTiles` computes the width of the sheet's tiles from the whole window.
+  // The sheet has no maximum width, because `useTiles` computes the width of its tiles from the whole window.
   sheet: { maxWidth: '100%' },
 });

@@ -11,7 +11,7 @@ export const SPACE_FOR_BUTTON = 120;
 export const BUTTON_OVERLAP = 32;
 
 interface OperationsButtonProps {
-  /** A sheet is open, and the button closes it. */
+  /** True while a sheet is open. The button then closes the sheet. */
   active?: boolean;
   onPress: () => void;
 }

@@ -31,7 +31,6 @@ function pageOf(
   }
 }
 
-/** Reports the visible page of the home to analytics, again after each return to the home. */
 export function usePageView(tab: HomeTab): void {
   const { params } = useHomeParams();
   const cards = useSelector((state) => state.home.cardAndAccountsOverviewSelectedTab) === 1;

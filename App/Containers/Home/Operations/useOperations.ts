@@ -39,7 +39,7 @@ const onlyCard = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] 
 
 const nothing = () => {};
 
-/** This operation opens above the list of operations, so the list stays open. */
+/** The upload of a document opens above the list of operations, so the list stays open. */
 const UPLOAD = 'BankAccountUploadVerificaContoBase';
 
 export function useOperations(closeDrawer: () => void, openUpload = nothing): OperationsSection[] {

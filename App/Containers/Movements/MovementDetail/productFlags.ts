@@ -18,7 +18,7 @@ interface Product {
   page: PageName;
 }
 
-/** If several flags are set, the first in this order counts. */
+/** The order matters: if several flags are set, `productOf` returns the first of these products. */
 const products: Record<keyof ProductFlags, Product> = {
   conto: { type: 'C_COR', page: 'homebanking.prodotti.contoCorrente.listaMovimenti.dettaglioMovimento' },
   loan: { type: 'PP', page: 'homebanking.prodotti.prestitoPersonale.listaMovimenti.dettaglioMovimento' },

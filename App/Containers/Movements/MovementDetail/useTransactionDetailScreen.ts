@@ -19,7 +19,6 @@ export interface TransactionDetailsProps extends ProductFlags {
   movement: Movement;
   dossierNumber?: string;
   repayment?: boolean;
-  /** The card's expiry date. */
   scadenza?: string | number | null;
 }
 

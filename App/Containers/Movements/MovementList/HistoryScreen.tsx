@@ -8,7 +8,6 @@ import { TransactionHistory } from './TransactionHistory';
 
 export interface HistoryParams {
   numeroPratica?: string;
-  /** The card's expiry date. */
   scadenzaCarta?: string | number | null;
   /** The product's current state, if the caller has already loaded it. */
   statoPratica?: StatoPratica | null;

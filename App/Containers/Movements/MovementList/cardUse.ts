@@ -33,7 +33,6 @@ function ensureSaved(dossierNumber: string, use: CardUse): Promise<boolean> {
 interface Change {
   use: CardUse;
   dossierNumber: string;
-  /** The card's expiry date. */
   scadenza?: string | number | null;
   privativeCreditLine?: boolean;
   trivex?: boolean;
@@ -41,8 +40,8 @@ interface Change {
 }
 
 /**
- * Shared by all screens: the list and the movement's page both offer the change, and the customer may go from one to
- * the other while it loads. `useOneAtATime` would only guard each screen for itself.
+ * True while a change of repayment loads. Shared by all screens, because the customer can press the button of another
+ * screen in the meantime.
  */
 let isChanging = false;
 

@@ -48,7 +48,6 @@ function accountHeader({ list, dossierNumber, filters, account, accountBalance }
   };
 }
 
-/** The title of an exported file for a card, a credit line or a loan, and a line about its credit. */
 function productHeading({ list, dossierNumber, statoPratica }: ShownList) {
   const { datiCarta, idPratica = '' } = userSelectors.getPraticaSmall(dossierNumber)(store.getState()) ?? {};
   if (list.product === 'PP') {

@@ -4,7 +4,6 @@ import type { RouteName } from '../../../Services/navigation';
 import type { PageName } from '../../../Services/tracking';
 import type { ServiceKey } from '../../../Utils/productCatalog';
 
-/** How one product's list of movements differs from the other lists. */
 export interface MovementList {
   product: Extract<IdProduct, 'C_COR' | 'C_DEP' | 'CA' | 'LC' | 'CR' | 'LCP' | 'VQ' | 'PP'>;
   /** Lists the paid instalments instead of the movements. */

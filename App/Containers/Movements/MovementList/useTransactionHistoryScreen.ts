@@ -22,7 +22,6 @@ import { useSetHolders } from './useSetHolders';
 export interface HistoryProps {
   list: MovementList;
   dossierNumber: string;
-  /** The card's expiry date. */
   scadenza?: string | number | null;
   /** The state of a card, credit line or loan. Undefined while it loads. */
   statoPratica?: StatoPratica | null;

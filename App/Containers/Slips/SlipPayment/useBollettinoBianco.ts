@@ -57,12 +57,11 @@ function firstValues({ mov: old, repeat }: { mov?: Slip; repeat?: boolean }): Va
     lastName: old?.sender?.lastName ?? '',
     name: old?.sender?.name ?? '',
     ...splitStreet(old?.sender?.address?.street),
-    // A repeated slip is paid on the old one's day or, if that is over, on the first possible day.
+    // A repeated slip is paid on the old slip's day or, if that day is over, on the first possible day.
     day: old && !repeat ? (old.executionDate ?? first) : Math.max(old?.executionDate ?? first, first),
   };
 }
 
-/** Matches the account or card that has paid the old slip. */
 const hasPaid = (old: Slip) => (product: { dossierNumber: string; account?: { iban?: string | null } }) => {
   const { senderCurrentAccount: account, senderIdCard: card } = old;
   if (card?.debitProduct === CARD_PRODUCT) return card.idCard === product.dossierNumber;

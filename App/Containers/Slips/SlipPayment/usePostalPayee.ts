@@ -25,7 +25,6 @@ interface PayeeOptions {
   isKnown: boolean;
 }
 
-/** The state of `PostalPayeeStep`: which page it shows, and whether to save a new payee. */
 export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
   const [page, setPage] = useState<'list' | 'new' | 'data'>(isKnown ? 'new' : 'list');
   const [wantsSaving, setWantsSaving] = useState(false);

@@ -21,7 +21,7 @@ export interface F23Payment {
   account: ChosenAccount;
   /** One payer, or two. */
   payers: TaxPaymentPayerExtended[];
-  /** If set, it is sent instead of the payers' fiscal codes. */
+  /** The number printed on some F23 forms. If present, the app sends no fiscal codes. */
   referenceNumber: string;
   office: OfficeData;
   year: string;
@@ -109,7 +109,7 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
       headers,
       body: {
         operator: operator(),
-        // Pay on the day that the bank has prepared, which is the one in the summary.
+        // The payment day comes from the bank's answer, because the summary shows that day.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,

@@ -39,7 +39,7 @@ const monitoring = taxMonitoring.f24s;
 
 const customer = ({ account }: F24Payment) => customerOf(userSelectors.getBDNdg(store.getState()) || account.ndg);
 
-/** The F24 service expects the payment day as ten o'clock in the morning. */
+/** The F24 service expects the payment day as a timestamp at 10:00. */
 const momentOf = (day: number): number => paymentMoment(day).setHours(10);
 
 function taxBlock(payment: F24Payment, draftKey = payment.draft?.identificationDraftKeyC_enc) {
@@ -117,7 +117,7 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
       body: {
         typeF24: 'simplified',
         ...common(input),
-        // Pay on the day that the bank has prepared, which is the one in the summary.
+        // The payment day comes from the bank's answer, because the summary shows that day.
         tax: { ...tax, executionDate: prepared.tax?.executionDate ?? tax.executionDate },
         correlationId,
         security,

@@ -29,7 +29,6 @@ export interface PayerValues {
 
 export const noValues: PayerValues = { name: '', ragioneSociale: '', fiscalCode: '', foreignCity: '' };
 
-/** What the bank knows about the person with a fiscal code. */
 export interface PersonalData {
   birth?: Partial<TaxPaymentPayerExtended['birth']> | null;
   gender?: string | null;
@@ -104,7 +103,6 @@ export function withPersonalData(
   };
 }
 
-/** The payer of an old payment, as the forms need it. */
 export function payerFromPayment({ fiscalCode_enc: _, ...known }: KnownPayer): TaxPaymentPayerExtended {
   const payer = newTaxPaymentPayer();
   return {

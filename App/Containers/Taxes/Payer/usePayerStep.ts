@@ -43,7 +43,6 @@ export async function findPayer(
   return data && withPersonalData(payer, data, values.foreignCity);
 }
 
-/** The state of `PayerStep`: the payer is the customer, somebody from the address book, or somebody new. */
 export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepOptions) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const [isTyping, setIsTyping] = useState(false);

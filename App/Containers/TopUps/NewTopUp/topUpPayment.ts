@@ -88,7 +88,7 @@ export interface TopUpPayment {
   fromBank: { transactionId: string };
 }
 
-/** The prepared top-up. The execute request sends it back with its unknown fields. */
+/** The top-up in the bank's format. The execute request sends all fields back, also those that the app doesn't know. */
 interface TopUpRecord {
   senderCurrentAccount?: object;
   rechargeSize?: object;
