@@ -16,6 +16,6 @@ const { Signup, Recovery, Biometrics } = lazyScreens(() => import('./screens'), 
 export const credentialRoutes = {
   Login: { Signup, Recovery, Biometrics },
   Token: { BiometricsEnrollment: Biometrics },
-  // The link from the e-mail opens whoever is logged in as well.
+  // The link in the recovery e-mail also works while the customer is logged in.
   Auth: { Recovery },
 };

@@ -8,18 +8,20 @@ import type { PageName } from '../../Services/tracking';
 import { actions } from '../../Store';
 
 export interface Refusal {
-  /** What the customer reads: what went wrong, and a second line for the way on. */
+  /** The message for the customer: what went wrong, and in a second line what to do next. */
   explain: (outcome: NotDone) => Banner;
   log?: string;
-  /** Where it happened, as analytics count. */
+  /** The step in which the error happened, for analytics. */
   at: { step_number: number; step_name: string };
-  /** The bank has only told the customer where to go on: analytics count no error. */
+  /**
+   * Returns true if the bank's refusal only leads the customer to another page. Analytics don't count it as an error.
+   */
   isHint?: (outcome: NotDone) => boolean;
 }
 
 /**
- * Puts what the customer has typed to the bank, one thing at a time. When the bank says no they read why, and stay where
- * they are. An expired session answers nothing, and that is a no as well.
+ * Sends one request at a time. If the bank refuses, the customer reads why and stays on the page. An expired session
+ * answers without content, which counts as a refusal, too.
  */
 export function useQuestions(page: PageName) {
   const dispatch = useDispatch();
@@ -29,7 +31,6 @@ export function useQuestions(page: PageName) {
     question: () => Promise<Answer<Content>>,
     { explain, log, at, isHint }: Refusal,
   ): Promise<Outcome<Content> | undefined> => {
-    // What was wrong before is no answer to what is asked now.
     dispatch(actions.closeFeedback());
     let hasAnswered = true;
     const fail = (failure: unknown) => {
@@ -38,7 +39,7 @@ export function useQuestions(page: PageName) {
     };
     const outcome = await run(() => question().then((answer) => judge(answer), fail));
     if (!outcome || outcome.kind === 'done') return outcome;
-    // An answer that says no is no error of the service.
+    // Analytics count only failed requests as errors, not answers in which the bank says no.
     const isError = !hasAnswered && !isHint?.(outcome);
     reportFailure(outcome.failure, { log, at: isError ? { page, ...at } : undefined, banner: explain(outcome) });
     return outcome;

@@ -39,7 +39,6 @@ async function openMandate(text: string) {
   await screen.findByText('Dettagli addebito diretto');
 }
 
-/** Opens the search, and types into its field. */
 async function search(text: string) {
   const name = 'Azienda creditrice';
   fireEvent.press(await screen.findByRole('combobox', { name }));
@@ -47,7 +46,7 @@ async function search(text: string) {
   fireEvent.changeText(screen.getAllByLabelText(name)[1]!, text);
 }
 
-/** To the summary of a mandate for the gas company. */
+/** Fills in a new mandate for the gas company, up to the summary. */
 async function fillIn(reference = 'lg_2027-a') {
   await openList();
   await press('Nuovo addebito diretto');
@@ -66,7 +65,7 @@ async function fillIn(reference = 'lg_2027-a') {
   await screen.findByText('Riepilogo');
 }
 
-test('a list that filters have emptied says so', async () => {
+test('a message is shown if no mandate matches the filters', async () => {
   await openList();
   await screen.findByText('Luce & Gas del Lario');
   await press('Filtra la lista');
@@ -80,7 +79,7 @@ test('a list that filters have emptied says so', async () => {
   await screen.findByText('Nessun risultato con questi filtri.');
 });
 
-test('a mandate is granted once, as the summary says, and stands in the list', async () => {
+test('a mandate is granted once, as the summary shows, and appears in the list', async () => {
   await fillIn();
   for (const text of ['Luce & Gas del Lario', 'lg_2027-a', 'Singolo addebito', "Anna D'Adda"]) screen.getByText(text);
   const button = await screen.findByRole('button', { name: 'Conferma con PASSWORD' });
@@ -98,7 +97,7 @@ test('a mandate is granted once, as the summary says, and stands in the list', a
   await screen.findByText('LG_2027-A');
 });
 
-test('references and names are judged when their field is left', async () => {
+test('references and names are checked when the customer leaves the field', async () => {
   await openList();
   await press('Nuovo addebito diretto');
   await search('pontile');
@@ -120,7 +119,7 @@ test('references and names are judged when their field is left', async () => {
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
 });
 
-test('a search that fails says so and can be repeated; one that finds nothing says so, too', async () => {
+test('a failed search can be repeated, and a search without results shows a message', async () => {
   bank.faults = [{ kind: 'error', path: 'companies/', times: 1 }];
   await openList();
   await press('Nuovo addebito diretto');
@@ -135,7 +134,7 @@ test.each([
   ['LG-77-2026', 'Blocca mandato', 'Conferma il blocco del mandato', 'Mandato bloccato', 'Bloccato', 'blocked'],
   ['ONDA_778', 'Sblocca mandato', 'Conferma sblocco mandato', 'Mandato sbloccato', 'Attivo', 'active'],
   ['LG-77-2026', 'Revoca mandato', 'Revoca mandato', 'Mandato revocato', 'In esecuzione revoca', 'ending'],
-])('of %s: "%s"', async (reference, button, question, done, label, state) => {
+])('the state of mandate %s changes with the button "%s"', async (reference, button, question, done, label, state) => {
   await openMandate(reference);
   await press(button);
   await screen.findByRole('heading', { name: question });
@@ -146,7 +145,7 @@ test.each([
   await waitFor(() => expect(screen.queryByRole('button', { name: button })).toBeNull());
 });
 
-test('who does not know whether a mandate was revoked sees what has become of it', async () => {
+test('if the answer to a revocation gets lost, the mandate’s new state is loaded and shown', async () => {
   await openMandate('LG-77-2026');
   await press('Revoca mandato');
   await press('Conferma con PASSWORD');
@@ -158,7 +157,7 @@ test('who does not know whether a mandate was revoked sees what has become of it
   expect(screen.queryByRole('button', { name: 'Revoca mandato' })).toBeNull();
 });
 
-test('what the bank has accepted shows, also when it cannot be asked for the mandate again', async () => {
+test('an accepted change is shown even if the mandate can’t be reloaded', async () => {
   await openMandate('Lumena Energia SpA');
   await press('Blocca mandato');
   await press('Conferma con PASSWORD');
@@ -174,7 +173,7 @@ test('what the bank has accepted shows, also when it cannot be asked for the man
 test.each([
   ['Acquedotto Valbruna', 'SEDA'],
   ['Rivista Quadrante', 'No SEDA'],
-])('what cannot be done here for %s is explained', async (company, seda) => {
+])('the mandate for %s can’t be changed in the app, and the page explains why', async (company, seda) => {
   await openMandate(company);
   screen.getByText(seda);
   expect(screen.queryByRole('button', { name: /mandato$/ })).toBeNull();
@@ -182,7 +181,7 @@ test.each([
   await screen.findByText(/scarica il modulo/);
 });
 
-test('customers of the partner bank are told of a wrong password, and confirm again', async () => {
+test('customers of the partner bank get a message after a wrong password, and can confirm again', async () => {
   customer = await logIn(bank, 'enzo.bassi');
   await fillIn();
   await confirmWithPassword('Sbagliata1');
@@ -193,7 +192,7 @@ test('customers of the partner bank are told of a wrong password, and confirm ag
   expect(customer.mandates).toHaveLength(1);
 });
 
-test('a request whose answer is lost is made once, however often it is confirmed', async () => {
+test('a request whose answer gets lost is executed only once, however often the customer confirms', async () => {
   await fillIn();
   const unknown = "Non sappiamo se l'operazione è andata a buon fine. Controlla prima di riprovare.";
   bank.faults = [{ kind: 'lost', path: 'sepaDirectDebits/', times: 1 }];
@@ -206,7 +205,7 @@ test('a request whose answer is lost is made once, however often it is confirmed
   expect(screen.queryByText('Hai inserito la richiesta di addebito diretto')).toBeNull();
 });
 
-test('a list that cannot be read can be asked for again', async () => {
+test('a list of mandates that failed to load can be loaded again', async () => {
   bank.faults = [{ kind: 'error', path: 'sepaDirectDebits', times: 1 }];
   await openList();
   await press('Riprova');

@@ -10,7 +10,7 @@ import { getInfoIbanSepa } from '../../Utils/validation';
 import { ibanToSend } from '../Payments/senderAccount';
 import { mergeMandates } from './mergeMandates';
 
-/** The debited account in the services' format. */
+/** The debited account in the format that the bank's services expect. */
 export function debitedAccount(account: BankAccount) {
   const { abiCode, accountNumber, cabCode } = getInfoIbanSepa(account.iban);
   const registry = userSelectors.getPersonaBD(store.getState())?.registry;
@@ -39,5 +39,5 @@ export const useMandates = (account: BankAccount | undefined, options?: ReadOpti
     ...options,
   });
 
-/** For the `refresh` of operations on mandates. */
+/** Reloads all mandates. Operations on mandates call it as their `refresh`. */
 export const renewMandates = (): Promise<void> => renewReads(['mandates'], ['mandate']);

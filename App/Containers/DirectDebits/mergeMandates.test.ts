@@ -12,7 +12,7 @@ const record = (type: string, status: string, mandateId: string | null, given: P
   ...given,
 });
 
-/** What each row is about, as "mandate type status date". */
+/** Describes each listed mandate as "reference type status date". */
 const rowsOf = (...records: SepaDirectDebits[]) =>
   mergeMandates(records).map((row) => {
     const date = new Date(dateToPrint(row) ?? NaN);
@@ -22,7 +22,7 @@ const rowsOf = (...records: SepaDirectDebits[]) =>
 const [january, february, march] = [day(1, 2), day(2, 5), day(3, 3)];
 const on = (insertDate: number) => ({ insertDate });
 
-test('each mandate shows once, as what is under way with it', () => {
+test('each mandate is listed once, as its open request if there is one', () => {
   const records = [
     record('MAN', 'ACTIVE', 'M1', on(day(1, 4))),
     record('REQ REVOKE', 'RUNNING', 'M1', on(day(2, 7))),
@@ -38,17 +38,17 @@ test('each mandate shows once, as what is under way with it', () => {
 
 test.each<[string, SepaDirectDebits[], string[]]>([
   [
-    'one reference on two accounts is two mandates',
+    'the same reference on two accounts means two mandates',
     [record('MAN', 'ACTIVE', 'M', on(january)), record('MAN', 'BLOCKED', 'M', { ...on(february), accountNumber: '2' })],
     ['M MAN BLOCKED 5/2', 'M MAN ACTIVE 2/1'],
   ],
   [
-    'a blocked mandate stays, whatever its end',
+    'a blocked mandate is listed as blocked, even if its revocation is requested',
     [record('MAN', 'BLOCKED', 'M', on(january)), record('REQ REVOKE', 'RUNNING', 'M', on(february))],
     ['M MAN BLOCKED 2/1'],
   ],
   [
-    'a closed one shows when it was closed, and stands where it was begun',
+    'a closed mandate shows its closing date, but is sorted by its start',
     [
       record('MAN', 'REVOKED', 'OLD', { ...on(january), closureDate: march }),
       record('MAN', 'ACTIVE', 'NEW', on(february)),
@@ -56,17 +56,17 @@ test.each<[string, SepaDirectDebits[], string[]]>([
     ['NEW MAN ACTIVE 5/2', 'OLD MAN REVOKED 3/3'],
   ],
   [
-    'an open request stays before a later refusal',
+    'an open request wins over a later refused one',
     [record('REQ EXECUTION', 'BOOKED', 'M', on(january)), record('REQ EXECUTION', 'REFUSED', 'M', on(february))],
     ['M REQ EXECUTION BOOKED 2/1'],
   ],
   [
-    'a request that was granted later is none any more',
+    'a refused request isn’t listed if a later one was executed',
     [record('REQ EXECUTION', 'REFUSED', 'M', on(january)), record('REQ EXECUTION', 'EXECUTED', 'M', on(february))],
     [],
   ],
   [
-    'requests without a reference are all shown, of one moment the larger key first',
+    'requests without a reference are all listed; with equal dates the larger key comes first',
     [
       record('REQ EXECUTION', 'BOOKED', null, { ...on(january), identificationKey: '9' }),
       record('REQ EXECUTION', 'REFUSED', null, { ...on(january), identificationKey: '10' }),
@@ -74,7 +74,7 @@ test.each<[string, SepaDirectDebits[], string[]]>([
     ['null REQ EXECUTION REFUSED 2/1', 'null REQ EXECUTION BOOKED 2/1'],
   ],
   [
-    'mandates that never began, and records of other kinds, are left out',
+    'refused mandates and records of unknown types are left out',
     [record('MAN', 'REFUSED', 'A'), record('man', 'ACTIVE', 'B'), record('REQ', 'BOOKED', 'C')],
     [],
   ],

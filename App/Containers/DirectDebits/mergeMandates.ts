@@ -16,7 +16,7 @@ const isOpen = hasStatus('BOOKED', 'RUNNING', 'FORWARDED');
 const isExecuted = hasStatus('EXECUTED');
 const isRefused = hasStatus('REFUSED');
 
-/** Whether both are about the same mandate. The same reference may come in capitals or in small letters. */
+/** Whether both records are about the same mandate. The reference can come in upper or lower case. */
 const concerns = (one: Entry) => (other: Entry) =>
   !!one.mandateId && upper(one.mandateId) === upper(other.mandateId) && one.accountNumber === other.accountNumber;
 
@@ -24,7 +24,7 @@ const timeOf = ({ insertDate }: Entry) => insertDate ?? 0;
 
 const earliest = (requests: Entry[]): Entry | undefined => requests.toSorted((a, b) => timeOf(a) - timeOf(b))[0];
 
-/** The mandate's entry in the list: the mandate itself, or an open request to change it. */
+/** What the list shows for a mandate: the mandate itself, or an open request to change it. */
 function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): Entry {
   const own = executions.filter(concerns(mandate));
   if (isClosed(mandate)) return earliest(own.filter(isOpen)) ?? mandate;
@@ -34,13 +34,16 @@ function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): En
   return asked.length > 0 ? { ...entry, lastInsertDate: Math.max(...asked) } : entry;
 }
 
-/** Open requests come before settled ones, later requests before earlier ones. */
+/**
+ * Whether a request replaces another one in the list. Open requests win over settled ones, later ones over earlier
+ * ones.
+ */
 function takesPlaceOf(holder: Entry, request: Entry): boolean {
   const isLater = timeOf(request) > timeOf(holder);
   return isOpen(holder) ? isOpen(request) && isLater : isOpen(request) || isLater;
 }
 
-/** One request for each mandate that doesn't exist: it is still requested, or was refused. */
+/** The requests without a mandate, because they are still open or were refused. Each mandate counts once. */
 function requestsAlone(executions: Entry[], mandates: Entry[]): Entry[] {
   const places: Entry[] = [];
   for (const request of executions) {
@@ -58,7 +61,7 @@ const dateOf = ({ lastInsertDate, insertDate, executionDate }: Entry) =>
 
 const isRequest = ({ type }: Entry) => type === 'REQ REVOKE' || type === 'REQ EXECUTION';
 
-/** Of two requests of the same moment, the later one has the larger key. */
+/** If two requests have the same date, the newer one has the larger key. */
 const byKey = (a: Entry, b: Entry) =>
   isRequest(a) && isRequest(b) ? Number(b.identificationKey) - Number(a.identificationKey) : 0;
 

@@ -6,7 +6,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     /** `numeroPratica`: the current account whose mandates are shown. */
     DirectCharges: { numeroPratica?: string } | undefined;
-    /** A link from outside can name the screen, but no mandate. */
+    /** Both parameters can be missing: a link from outside can open the screen, but can't name a mandate. */
     DirectChargesDetail: { directDebit?: SepaDirectDebits; bankAccount?: BankAccount } | undefined;
   }
 }

@@ -8,7 +8,7 @@ const bank = startBank();
 const open = async (username: string) => {
   const { accounts } = await logIn(bank, username);
   await renderScreen('SustainableLifestyle', { numeroPratica: accounts[0]?.dossierNumber });
-  // Whoever is new is told first what it is.
+  // Closes the explanation that new customers see first.
   await press('Ok, capito');
 };
 
@@ -17,7 +17,7 @@ const kilograms = async () =>
     Number(props.children.replace(/[. kg]/g, '').replace(',', '.')),
   );
 
-test('a month adds up', async () => {
+test('the purchases of a month add up to its total', async () => {
   await open('nadia.costa');
   await press('Mese precedente');
   await screen.findByRole('button', { name: 'Mese successivo' });
@@ -30,14 +30,14 @@ test('a month adds up', async () => {
   });
 });
 
-test('what the bank does not tell can be asked again', async () => {
+test('a service that failed to load can be loaded again', async () => {
   bank.faults = [{ kind: 'error', path: 'V1/services', times: 1 }];
   await open('nadia.costa');
   await press('Riprova');
   await screen.findByRole('button', { name: 'Disattiva il servizio' });
 });
 
-test('one press asks again for all that a month is missing', async () => {
+test('one retry button reloads both the total and the purchases of a month', async () => {
   await open('nadia.costa');
   await screen.findByRole('button', { name: 'Disattiva il servizio' });
   bank.faults = [{ kind: 'error', path: 'emissions' }];
@@ -48,7 +48,7 @@ test('one press asks again for all that a month is missing', async () => {
   await waitFor(async () => expect((await kilograms()).length).toBeGreaterThan(1));
 });
 
-test('the service is switched on when the customer says so', async () => {
+test('the customer can turn the service on and off', async () => {
   await open('giulia.conti');
   await press('Attiva il servizio');
   await press('Attiva');
@@ -57,7 +57,7 @@ test('the service is switched on when the customer says so', async () => {
   await screen.findByRole('button', { name: 'Attiva il servizio' });
 });
 
-test('a failure leaves the service as it is', async () => {
+test('the service stays on if turning it off fails', async () => {
   await open('nadia.costa');
   bank.faults = [{ kind: 'error', path: 'services/CARBONFP', times: 1 }];
   await press('Disattiva il servizio');
@@ -66,7 +66,7 @@ test('a failure leaves the service as it is', async () => {
   await screen.findByRole('button', { name: 'Disattiva il servizio' });
 });
 
-test('the partner is opened with a token that is in no address', async () => {
+test('the partner’s page gets its token in the request body, not in the address', async () => {
   await open('nadia.costa');
   await press('Iscriviti');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('WebView'));

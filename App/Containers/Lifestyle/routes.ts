@@ -1,6 +1,6 @@
 import { lazyScreens } from '../../Components/LazyScreen';
 
-/** The current account whose card is meant. */
+/** The current account whose debit card the screen is about. */
 type OfAccount = { numeroPratica?: string } | undefined;
 
 declare module '../../Services/navigation' {
@@ -8,7 +8,7 @@ declare module '../../Services/navigation' {
     Doconomy: OfAccount;
     SustainableLifestyle: OfAccount;
     SustainableLifestyleCategoryDetailScreen: undefined;
-    /** Product pages say where the customer comes from; the club is the same for all. */
+    /** Product pages pass the customer's account as `numeroPratica`, but the club is the same for all accounts. */
     ZyneraClub: { numeroPratica?: string } | undefined;
   }
 }

@@ -11,7 +11,7 @@ const bank = startBank();
 
 const euros = (cents: number) => `${formatAmount(cents)} €`;
 
-test('a running loan says what is left to pay, and leads to its settlement', async () => {
+test('an active loan shows its remaining debt and leads to the early repayment', async () => {
   const { loans } = await logIn(bank, 'sara.galli');
   const loan = loans.find(({ tan }) => tan === 0)!;
   const params = { numeroPratica: loan.dossierNumber };
@@ -25,7 +25,7 @@ test('a running loan says what is left to pay, and leads to its settlement', asy
   expect(getNavigationState().at(-1)).toMatchObject({ name: 'LoanEarlyRepayment', params });
 });
 
-test('a loan that was sold has neither dates nor debt', async () => {
+test('a sold loan shows neither dates nor a remaining debt', async () => {
   const { loans } = await logIn(bank, 'sara.galli');
   const { dossierNumber } = loans.find(({ transferred }) => transferred)!;
   await renderScreen('LoanDetails', { numeroPratica: dossierNumber, loanState: 'SOLD' });
@@ -35,7 +35,7 @@ test('a loan that was sold has neither dates nor debt', async () => {
 });
 
 test.each(['LoanDetails', 'FifthOfSalaryDetail', 'RotativeCreditDetail'] as const)(
-  'when the bank doesn’t answer, %s makes up no state',
+  'when the bank doesn’t answer, %s shows the state as not available',
   async (route) => {
     const { loans } = await logIn(bank, 'sara.galli');
     bank.faults = [{ kind: 'error', path: '/RecuperaStatoPraticaServlet' }];
@@ -49,10 +49,10 @@ test.each([
   ['LINEA DI CREDITO', 'CreditLineDetail', undefined],
   ['CREDITO ROTATIVO', 'RotativeCreditDetail', 'Attiva'],
   ['CARTA VERDEMARE', 'PrivativeCreditLineDetail', 'Attiva'],
-] as const)('%s has its number and figures', async (name, route, state) => {
+] as const)('the detail page of %s shows its number and figures', async (name, route, state) => {
   const { lines } = await logIn(bank, 'sara.galli');
   const line = lines.find(({ general }) => general.cardDescription === name)!;
-  // Since the login.
+  // This purchase lowers the available credit after the login.
   line.uses.push({ at: bank.now(), shop: 'Forno', cents: 950, description: 'Acquisto' });
   await renderScreen(route, { numeroPratica: line.dossierNumber });
   expect(await screen.findByText(line.dossierNumber)).toBeOnTheScreen();
@@ -61,14 +61,14 @@ test.each([
   else expect(screen.getByText(euros(availableOnLine(line)))).toBeOnTheScreen();
 });
 
-test('a revolving credit that is over is not said to be active', async () => {
+test('an ended revolving credit is shown as blocked', async () => {
   const { lines } = await logIn(bank, 'sara.galli');
   const { dossierNumber } = lines.find(({ position }) => position === 'SOL')!;
   await renderScreen('RotativeCreditDetail', { numeroPratica: dossierNumber });
   expect(await screen.findByText('Bloccata')).toBeOnTheScreen();
 });
 
-test('a Trivex line says when the next instalment is due, and leads to its conditions', async () => {
+test('a Trivex line shows when the next instalment is due, and leads to its conditions', async () => {
   const { lines } = await logIn(bank, 'elena.moro');
   const params = { numeroPratica: lines[0]!.dossierNumber };
   await renderScreen('TrivexDetail', params);
@@ -78,7 +78,7 @@ test('a Trivex line says when the next instalment is due, and leads to its condi
   expect(getNavigationState().at(-1)).toMatchObject({ name: 'TrivexEconomicConditions', params });
 });
 
-test('a blocked Trivex line is not said to be active', async () => {
+test('a blocked Trivex line is shown as not active', async () => {
   const { lines } = await logIn(bank, 'elena.moro');
   const { dossierNumber } = lines.find(({ blocked }) => blocked === 'P')!;
   await renderScreen('TrivexDetail', { numeroPratica: dossierNumber });

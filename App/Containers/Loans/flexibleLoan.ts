@@ -3,9 +3,12 @@ import { firstOf } from '../../Services/reads';
 import { getStatoPraticaEvasta } from '../../Services/sharedCalls';
 import { flexibleOption } from '../Products/questions';
 
-/** What has been changed and skipped of a loan. Unlike `flexibleOption` it fails where the bank refuses to say. */
+/**
+ * A loan's changed and skipped instalments, as a read for `useRead`. Unlike `flexibleOption` it rejects if the bank
+ * refuses.
+ */
 export const flexibleLoan = (dossierNumber: string) => ({
-  // Grows old together with that one.
+  // Starts with the key of `flexibleOption`, so that reloading that read reloads this one, too.
   key: [...flexibleOption(dossierNumber).key, 'whole'] as const,
   ask: async () => firstOf(await getStatoPraticaEvasta<DettaglioPraticaEvasta>(dossierNumber)),
 });

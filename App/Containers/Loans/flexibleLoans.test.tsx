@@ -14,7 +14,7 @@ async function open(place: number, route: 'LoanFlexibleOptions' | 'LoanRateSkip'
   return loan;
 }
 
-test('a skipped instalment moves the next one, and stands among the options', async () => {
+test('skipping an instalment postpones the next one, and the skip appears in the list of options', async () => {
   const loan = await open(0, 'LoanFlexibleOptions');
   await screen.findByText('Accettato');
   const next = () => stateOfLoan(loan, bank.now()).dataScadenza!.time!;
@@ -39,13 +39,13 @@ test('a loan whose instalments have never changed has no list of changes to open
 test.each([
   [1, /puoi saltare la rata dal \d\d\/\d\d\/\d{4}$/],
   [2, 'Hai raggiunto il limite massimo di salti rata.'],
-])('whoever can’t skip one reads why', async (place, reason) => {
+])('a customer who can’t skip an instalment is told why', async (place, reason) => {
   await open(place, 'LoanRateSkip');
   expect(await screen.findByText(reason)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Conferma' })).toBeNull();
 });
 
-test('an answer that isn’t the bank’s is no skipped instalment', async () => {
+test('a server error is not shown as a skipped instalment', async () => {
   const loan = await open(0, 'LoanRateSkip');
   await screen.findByText('Numero salti rata effettuati');
   bank.faults = [{ kind: 'error', path: '/EsercitaOpzioneEvastaServlet' }];
@@ -54,7 +54,7 @@ test('an answer that isn’t the bank’s is no skipped instalment', async () =>
   expect(skipsOf(loan)).toHaveLength(1);
 });
 
-test('who has asked for the settlement of a loan can’t ask again, even if the bank’s answer got lost', async () => {
+test('a customer who has requested an early repayment can’t request it again, even if the bank’s answer got lost', async () => {
   await open(0, 'LoanEarlyRepayment');
   await press('Richiedi Estinzione anticipata');
   fireEvent.press(screen.getByRole('combobox', { name: 'Provenienza fondi' }));
@@ -66,7 +66,7 @@ test('who has asked for the settlement of a loan can’t ask again, even if the 
   expect(screen.getByText(/^Non sappiamo se l'operazione/)).toBeOnTheScreen();
 });
 
-test('the settlement of a loan is asked for once', async () => {
+test('the early repayment of a loan can be requested only once', async () => {
   const loan = await open(0, 'LoanEarlyRepayment');
   await press('Richiedi Estinzione anticipata');
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
@@ -85,7 +85,7 @@ test('the settlement of a loan is asked for once', async () => {
   expect(screen.getByRole('button', { name: 'Richiedi Estinzione anticipata' })).toBeDisabled();
 });
 
-test('of a loan that the bank doesn’t list nothing is asked', async () => {
+test('for a loan that isn’t in the list of products, no request about its early repayment is sent', async () => {
   await logIn(bank, 'tea.bosco');
   const asked = jest.spyOn(bank, 'handle');
   await renderScreen('LoanEarlyRepayment', { numeroPratica: '1' });

@@ -17,7 +17,7 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** The tab of the home that is about loans. */
+/** The home shows this screen as a tab, so it has no route of its own. */
 export const { LoanOverview } = lazyScreens(() => import('./screens'), ['LoanOverview']);
 
 export const loanRoutes = {

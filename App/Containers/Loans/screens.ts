@@ -12,7 +12,7 @@ import { LoanDetailScreen } from './LoanDetail/LoanDetailScreen';
 export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';
 
 export const LoanDetails = productScreen(detailPages.LoanDetails, LoanDetailScreen);
-/** Their screens track the pages by themselves, step by step. */
+/** For pages whose screens send the analytics of each step themselves. */
 const servicePage = (page: PageName) => ({ product: 'PP', page }) as const;
 
 export const LoanFlexibleOptions = productScreen(

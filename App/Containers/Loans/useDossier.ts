@@ -7,13 +7,13 @@ import { ErrorMessages } from '../../Utils/errorMessages';
 import { statoPratica } from '../Products/questions';
 
 interface DossierOptions extends Pick<Report, 'log' | 'at'> {
-  /** Only a record with a card's expiry will do. */
+  /** Ignores dossiers without a card's expiry date. */
   withExpiry?: boolean;
-  /** The bank doesn't know this one. */
+  /** Loads nothing, for demo products that the bank doesn't know. */
   waits?: boolean;
 }
 
-/** What the servlets have said of a loan or line since the login, and what they say now. */
+/** The data of a loan or credit line: `dossier` as loaded at the login, `state` as loaded now. */
 export function useDossier(dossierNumber: string, { withExpiry, waits, ...report }: DossierOptions = {}) {
   const dossier = useSelector(userSelectors.getPraticaSmall(dossierNumber, { withExpiry }));
   const { key, ask } = statoPratica(dossierNumber);

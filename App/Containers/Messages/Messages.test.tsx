@@ -29,7 +29,7 @@ const titles = () =>
       .at(-3),
   );
 
-test('a message is read by being opened, and counted no longer, nor listed by the phone', async () => {
+test('opening a message marks it as read, and removes its notification from the phone', async () => {
   const setBadge = jest.spyOn(notifications, 'setBadge');
   const removed = jest.spyOn(notifications, 'removeNotification');
   await open();
@@ -44,7 +44,7 @@ test('a message is read by being opened, and counted no longer, nor listed by th
   expect(await screen.findByRole('button', { name: /^Carta di debito, Il tuo nuovo PIN/ })).toBeOnTheScreen();
 });
 
-test('what a customer pins stays on top, above newer messages', async () => {
+test('a pinned message stays on top, above newer ones', async () => {
   const customer = await open();
   await press('Tieni in alto: Attenzione ai falsi SMS');
   await waitFor(() => expect(titles()[0]).toBe('Attenzione ai falsi SMS'));
@@ -55,7 +55,7 @@ test('what a customer pins stays on top, above newer messages', async () => {
   await waitFor(() => expect(titles()[0]).toBe('Appena arrivato'));
 });
 
-test('what a customer deletes is gone, also from what they have searched for; what the bank keeps stays', async () => {
+test('a deleted message disappears from the search results, and stays if deleting it fails', async () => {
   const customer = await open();
   fireEvent.changeText(screen.getByPlaceholderText('Cerca'), 'pin');
   await waitFor(() => expect(titles()).toEqual(['Il tuo nuovo PIN è in viaggio']));
@@ -68,7 +68,7 @@ test('what a customer deletes is gone, also from what they have searched for; wh
   expect(customer.inbox).toHaveLength(4);
 });
 
-test('whoever logs in next on the phone sees nothing of the messages before them', async () => {
+test('the next customer who logs in on the phone doesn’t see the previous customer’s messages', async () => {
   const { ndg } = await open();
   act(() => void store.dispatch(actions.SetBDMainRegistry({ ndg: `${ndg}0` })));
   await screen.findByText('Non ci sono messaggi da visualizzare');

@@ -2,7 +2,7 @@ import { ZynAdvertisingButton } from '../../Components/ZynAdvertisingButton';
 import type { PageName } from '../../Services/tracking';
 import type { Promotion } from './promotions';
 
-/** An offer, and the page that it stands on. The terms of a loan are for reading only. */
+/** The button for an offer. The drawer with a loan offer's terms only informs: its button doesn't open the offer. */
 export const PromotionButton = ({ promotion, page }: { promotion: Promotion; page: PageName }) => (
   <ZynAdvertisingButton
     {...promotion}

@@ -15,7 +15,6 @@ import type { ScreenProps } from '../../Services/navigation';
 import { Palette, Space } from '../../Theme';
 import { usePromotionDetailScreen } from './usePromotionDetailScreen';
 
-/** One of the customer's offers, whole. */
 export function PromotionDetailScreen({ route }: ScreenProps<'PromotionDetail'>) {
   const promotion = usePromotionDetailScreen(route.params?.selectedLeadIndex);
   if (!promotion) {

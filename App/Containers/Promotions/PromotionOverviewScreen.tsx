@@ -20,7 +20,7 @@ import { usePromotions } from './usePromotions';
 
 const show = (tab: number) => void store.dispatch(actions.setPromotionsTabSelectedTab(tab));
 
-/** Whoever leads here may say which of the two lists shows. It counts once. */
+/** The open tab. Links to this screen can choose the tab: that choice is applied once and then cleared. */
 function useTab() {
   const { params, setParams } = useHomeParams();
   const isAsked = params.menuScreen === 'PROMOTIONS' && !params.goToTab;
@@ -45,13 +45,12 @@ const names = {
   POLIZ_LIB: 'polizzaLibera',
 } as const satisfies Partial<Record<IdProduct, string>>;
 
-/** What analytics calls the place of an offer of that kind. */
+/** The analytics page for an offer or product of this type. */
 function pageOf(list: 'promozioni' | 'prodotti', type?: IdProduct): PageName {
   const found = Object.entries(names).find(([kind]) => kind === type);
   return found ? `homebanking.perTe.${list}.${found[1]}` : `homebanking.perTe.${list}`;
 }
 
-/** What the bank offers the customer, and what they can ask for. */
 export function PromotionOverviewScreen() {
   const areProductsOffered = useProductServices().getIsServiceEnabled('PROF_RICHIESTA_PRODOTTI');
   const selected = useTab();

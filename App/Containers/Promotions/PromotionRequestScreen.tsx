@@ -11,7 +11,6 @@ import { getCookieDomainFromUri } from '../../Utils/webAddress';
 
 const acquisition = '/appBD/webapp/customer-acquisition/#/eir';
 
-/** Where the bank's web site takes the request for a product. */
 const pages = new Map([
   ['CA', '/clienti/webapp/card-request/#/card-request'],
   ['PP', '/clienti/webapp/customer-area/#/loan-simulator'],
@@ -21,7 +20,7 @@ const pages = new Map([
 
 const TWO_HOURS = 2 * 3_600_000;
 
-/** Lets the page know the phone, and gives its place to it. */
+/** Sets the cookie that identifies the phone, and replaces this screen with the bank's web page. */
 async function openRequest(uri: string): Promise<void> {
   await setCookie(uri, {
     name: 'x-device-id',
@@ -33,7 +32,7 @@ async function openRequest(uri: string): Promise<void> {
   navigateBackOnSpecificScreen('WebView', { props });
 }
 
-/** For links that name a product: the bank's page for it opens in the place of this one. */
+/** Opened by links that name a product. The bank's request page for the product then replaces this screen. */
 export function PromotionRequestScreen({ route }: ScreenProps<'PromotionRequest'>) {
   const path = pages.get(route.params?.productType ?? '');
   const [hasFailed, setHasFailed] = useState(false);

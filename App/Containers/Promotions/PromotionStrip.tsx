@@ -5,7 +5,6 @@ import { Space } from '../../Theme';
 import { PromotionButton } from './PromotionButton';
 import type { Promotion } from './promotions';
 
-/** Offers side by side, as wide as the screen; nothing when there are none. */
 export function PromotionStrip({ promotions, page }: { promotions: Promotion[]; page: PageName }) {
   const slides = promotions.map((promotion) => (
     <View key={promotion.title} style={styles.slide}>
@@ -17,5 +16,5 @@ export function PromotionStrip({ promotions, page }: { promotions: Promotion[]; 
   return slides.length > 1 && <ZynCarousel items={slides} />;
 }
 
-// Room for the shadow below.
+// The padding below an offer leaves room for its shadow.
 const styles = StyleSheet.create({ slide: { flexGrow: 1, paddingHorizontal: Space.page, paddingBottom: Space.small } });

@@ -12,7 +12,7 @@ import { settings } from '../../Utils/settings';
 import { withDates } from './promotions';
 import { useProductRequests } from './useProductRequests';
 import { usePromotionsByProduct } from './usePromotions';
-// Loaded now, and not within the time of the first test.
+// Preloads the screens, so that loading them doesn't count towards the first test's timeout.
 import './screens';
 
 const bank = startBank();
@@ -20,7 +20,6 @@ const InStore = ({ children }: PropsWithChildren) => <Provider store={store}>{ch
 const page = () => getNavigationState().at(-1);
 const at = (path: string) => settings.baseURL + path;
 
-/** The home with the offers that the bank has for the customer. */
 async function open() {
   await logIn(bank, 'irene.marini');
   await renderScreen('Home');
@@ -42,7 +41,7 @@ test.each([
   if (params) expect(page()?.params).toMatchObject(params);
 });
 
-test('an offer with a page of its own tells its terms, and leads on', async () => {
+test('an offer with its own page shows its terms, and leads to the service that it is about', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation((_uri, success) => success?.(320, 240));
   await open();
   fireEvent.press(await screen.findByRole('button', { name: /^Accredita lo stipendio, ti regaliamo/ }));
@@ -53,13 +52,13 @@ test('an offer with a page of its own tells its terms, and leads on', async () =
   await waitFor(() => expect(page()?.name).toBe('BankAccountWagesCreditingOperation'));
 });
 
-test('an offer that is gone says so', async () => {
+test('a message is shown for an offer that no longer exists', async () => {
   await logIn(bank, 'irene.marini');
   await renderScreen('PromotionDetail', { selectedLeadIndex: 7 });
   expect(await screen.findByText('Questa promozione non è più disponibile.')).toBeOnTheScreen();
 });
 
-test('a day stands where the text first asks for it; without one the text stays', () => {
+test('a date replaces only the first placeholder, and without a date the placeholder stays', () => {
   const lead = { validityStartDate: new Date(2027, 0, 5).getTime() };
   expect(withDates('${dataInizioValidita}-${dataFineValidita}, ${dataInizioValidita}', lead)).toBe(
     '05/01/2027-${dataFineValidita}, ${dataInizioValidita}',
@@ -75,7 +74,7 @@ test.each<[IdProduct | undefined, boolean, string[]]>([
   ['PP', false, ['PP', 'CQS']],
   ['POLIZ_LIB', false, []],
   [undefined, false, []],
-])('beside %s (deposit account: %s) stand %j', async (product, hasDeposit, expected) => {
+])('the page of %s (customer has a deposit account: %s) shows the offers %j', async (product, hasDeposit, expected) => {
   await logIn(bank, 'irene.marini');
   store.dispatch(actions.setLeads(['PP', 'RISP', 'PP', 'CCU', 'CQS'].map((kind) => lead(kind))));
   if (hasDeposit) {
@@ -86,7 +85,7 @@ test.each<[IdProduct | undefined, boolean, string[]]>([
   expect(result.current.map(({ subType }) => subType)).toEqual(expected);
 });
 
-test('customers can ask for what they don’t have; those of partners only there', async () => {
+test('customers can request products that they don’t have, but not customers of partners', async () => {
   await logIn(bank, 'irene.marini');
   const { result } = renderHook(useProductRequests, { wrapper: InStore });
   const labels = () => result.current.products.map(({ label }) => label);

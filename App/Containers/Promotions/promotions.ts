@@ -8,7 +8,6 @@ import type { PageName } from '../../Services/tracking';
 import { printDate } from '../../Utils/dates';
 import { openLeadPage } from './leadPages';
 
-/** An offer as its button shows it. */
 export interface Promotion {
   icon: IconName;
   background?: string;
@@ -19,11 +18,10 @@ export interface Promotion {
   linkModalText?: string;
   productType?: IdProduct;
   subType?: string;
-  /** Told the page that the offer stands on. */
+  /** `page` is the page that shows the offer, for analytics. */
   onPress: (page?: PageName) => void;
 }
 
-/** What each kind of offer is about. */
 const kinds = new Map<string | undefined, { icon: IconName; productType?: IdProduct }>([
   ['PP', { icon: 'icon-zyner-prestiti-white', productType: 'PP' }],
   ['CQS', { icon: 'icon-zyner-cessionedelquinto-white', productType: 'CQS' }],
@@ -43,7 +41,7 @@ type Setting = 'LeadIcon' | 'LeadBackgroundColor' | 'ImgUrl' | 'CtaLabel' | 'Cta
 export const getKeyFromLead = ({ details }: Lead, setting: Setting): string | undefined =>
   details?.detailsArea?.tracking?.find(({ key }) => key === `RivedoApp.${setting}`)?.value || undefined;
 
-/** Puts the offer's days into its legal text, each where it is first asked for. */
+/** Puts the offer's first and last day into its legal text. Each date replaces only the first placeholder. */
 export function withDates(text: string | null | undefined, { validityStartDate, validityEndDate }: Lead): string {
   const put = (all: string, place: string, date: Lead['validityEndDate']) =>
     date ? all.replace(place, printDate(date)) : all;
@@ -53,7 +51,6 @@ export function withDates(text: string | null | undefined, { validityStartDate, 
 
 const isLeadPage = (path: string | null | undefined): path is string => !!path?.startsWith('LEAD/');
 
-/** Offers lead to a page of the bank's web site, or else to their own page in the app. */
 function follow(lead: Lead, selectedLeadIndex: number, page?: PageName): void {
   const { imgLink, linkCTA } = lead.details?.homepageArea ?? {};
   const path = imgLink || linkCTA;
@@ -66,7 +63,7 @@ function follow(lead: Lead, selectedLeadIndex: number, page?: PageName): void {
   }
 }
 
-/** `index` is the offer's place in the store's list. */
+/** `index` is the offer's position in the store's list. */
 export function toPromotion(lead: Lead, index: number): Promotion {
   const { subType, details } = lead;
   const { home, drawer, ...area } = details?.homepageArea ?? {};

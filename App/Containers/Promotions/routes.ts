@@ -3,7 +3,7 @@ import { lazyScreens } from '../../Components/LazyScreen';
 declare module '../../Services/navigation' {
   interface Routes {
     PromotionDetail: { selectedLeadIndex?: number } | undefined;
-    /** "CA", "PP", "CC" or "CD". */
+    /** The product to request: "CA", "PP", "CC" or "CD". */
     PromotionRequest: { productType?: string } | undefined;
   }
 }
@@ -13,7 +13,7 @@ const { PromotionOverview, ...routes } = lazyScreens(
   ['PromotionOverview', 'PromotionDetail', 'PromotionRequest'],
 );
 
-/** Shown in the home's menu tab. */
+/** The home's menu tab shows this screen, so it has no route of its own. */
 export { PromotionOverview };
 
 export const promotionRoutes = { Auth: routes };

@@ -11,16 +11,15 @@ import { settings } from '../../Utils/settings';
 import { isCreditCardOffered, isPersonalLoanOffered } from '../Products/offers';
 import { bankingArea, openBankPage } from './leadPages';
 
-/** A product that the customer can ask for. */
 interface ProductRequest {
   label: string;
   icon: IconName;
   productType?: IdProduct;
-  /** Told the page that asks. */
+  /** `page` is the page that shows the product, for analytics. */
   onPress: (page?: PageName) => void;
 }
 
-/** Opens the page of the offer that the customer has, or the one for everybody. */
+/** Opens a request page on the bank's web site: for the customer's own offer, or the general one (`cmsPath`). */
 const atBank =
   (path: string, { lead, cmsPath }: { lead?: Lead; cmsPath?: string }) =>
   (page?: PageName): void => {
@@ -34,7 +33,9 @@ function requestCreditCard(page?: PageName): void {
   openBankPage(`${settings.baseURL}/clienti/webapp/card-request/#/card-request`, false);
 }
 
-/** The bank's modular policy isn't sold everywhere, and one is enough. */
+/**
+ * The bank doesn't sell its modular policy to customers abroad (province "EE"), nor a second one to the same customer.
+ */
 function useIsPolicyOffered(): boolean {
   const { residency, domicile } = useSelector(userSelectors.getPersonaBD) ?? {};
   const [newest] = useSelector(userSelectors.getOndevaVisibleFromUI);
@@ -97,7 +98,7 @@ export function useProductRequests() {
     prestitoPersonaleProductRequest,
   ];
   return {
-    /** All of them, for the bank's own customers: partners have pages of their own. */
+    /** Empty for customers of partners, who request products on the partner's own pages. */
     products: isPartner ? [] : all.flatMap((request) => request ?? []),
     contoCorrenteProductRequest,
     contoDepositoProductRequest,

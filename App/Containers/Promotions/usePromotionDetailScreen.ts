@@ -7,18 +7,18 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { getKeyFromLead, withDates } from './promotions';
 
-/** An offer leads to a web page, or to a screen of the app by its name. */
+/** Opens an offer's target: a web page, or a screen of the app by its name. */
 function openTarget(target: string): void {
   if (/^https?:/i.test(target)) openWebPage(target, 'Dettaglio');
   else navigateByName(target);
 }
 
-/** Pictures come in any shape: nothing shows before it is known. */
+/** The picture's width divided by its height; undefined until the picture is loaded. */
 function useAspectRatio(picture: string | undefined): number | undefined {
   const [ratio, setRatio] = useState<number>();
   useEffect(() => {
     if (!picture) return;
-    // The browser knows only this form of it, without a promise.
+    // Browsers support `Image.getSize` only with callbacks: it returns no promise there.
     Image.getSize(
       picture,
       (width, height) => setRatio(width / height),
@@ -45,7 +45,7 @@ export function usePromotionDetailScreen(index: number | undefined) {
     picture: picture && aspectRatio ? { uri: picture, aspectRatio } : undefined,
     onPicturePress: imageTarget ? () => openTarget(imageTarget) : undefined,
     button,
-    /** A picture that leads on by itself needs no words, unless a button stands beside it. */
+    /** If the picture is a link and there is no button, the picture replaces the text. */
     html: imageTarget && !button ? undefined : text,
     legal: area.legalText
       ? { title: withDates(area.legalTitle, lead), text: withDates(area.legalText, lead) }

@@ -3,11 +3,10 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { toPromotion } from './promotions';
 
-/** What the bank offers the customer now. */
 export const usePromotions = () => useSelector(userSelectors.getLeads).map(toPromotion);
 
-/** Which kinds of offers stand beside a product, in their order. */
-const besides: Partial<Record<IdProduct, string[]>> = {
+/** The kinds of offers shown with each product, in this order. */
+const offersByProduct: Partial<Record<IdProduct, string[]>> = {
   C_COR: ['CCU', 'RISP', 'PP'],
   C_DEP: ['PP'],
   CA: ['UTI', 'PP'],
@@ -16,11 +15,11 @@ const besides: Partial<Record<IdProduct, string[]>> = {
   CQS: ['PP', 'CQS'],
 };
 
-/** The offers that stand beside a product: the first of each kind. */
+/** The offers shown with a product: the first one of each kind. */
 export function usePromotionsByProduct(type?: IdProduct) {
   const promotions = usePromotions();
   const hasDeposit = useSelector(userSelectors.getDepositAccountLightVisibleFromUI).length > 0;
-  return ((type && besides[type]) ?? [])
+  return ((type && offersByProduct[type]) ?? [])
     .filter((kind) => kind !== 'RISP' || !hasDeposit)
     .flatMap((kind) => promotions.find(({ subType }) => subType === kind) ?? []);
 }

@@ -8,13 +8,13 @@ const bank = startBank();
 
 const choose = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('radio', { name }));
 
-/** For visitors as well: from the first page nothing leads there yet, but the route does. */
+/** No button leads visitors to the simulator yet, so the test navigates by the route's name. */
 async function open() {
   await renderScreen(store.getState().user.logged ? 'Home' : 'Prelogin');
   act(() => navigate('SimulatorePP'));
 }
 
-/** To the plans of a used car. */
+/** Opens the simulator and chooses an amount for a used car. */
 async function simulate(amount = '6.000 €') {
   await open();
   await choose('Auto');
@@ -30,13 +30,13 @@ const duration = () => slider().props['aria-valuetext'] ?? slider().props.access
 const step = (actionName: 'increment' | 'decrement') =>
   act(() => slider().props.onAccessibilityAction({ nativeEvent: { actionName } }));
 
-/** Where the bank's web page is told what it is about. */
+/** The address of the bank's web page, which contains the chosen plan. */
 function webAddress(): string {
   const { params } = getNavigationState().at(-1) as { params?: { props?: { uri?: string } } };
   return params?.props?.uri ?? '';
 }
 
-test('a visitor has one plan from the slider to the mail and the request, insured', async () => {
+test('a visitor’s insured plan is the same in the summary and in the e-mailed quote', async () => {
   await simulate();
   await press('Avanti');
   await screen.findByText('Proteggi il tuo prestito');
@@ -86,7 +86,7 @@ test('a customer goes on without insurance, and the quote goes to an address tha
   expect(webAddress()).toContain('selectedplan=10000-euro_72-mesi_senza-assicurazione&');
 });
 
-test('the latest amount counts, and one that is typed and dropped does not', async () => {
+test('the plans are for the last chosen amount, and a typed amount that isn’t confirmed is ignored', async () => {
   const letGo = holdBack(bank, 'plansNoToken');
   await simulate('3.000 €');
   await choose('6.000 €');
@@ -109,7 +109,7 @@ test('the latest amount counts, and one that is typed and dropped does not', asy
   expect(webAddress()).toContain('selectedplan=6000-euro_60-mesi');
 });
 
-test('what the bank can’t work out is asked for again, and nobody goes on without a plan', async () => {
+test('failed plans can be loaded again, and the customer can’t go on without a plan', async () => {
   bank.faults = [{ kind: 'error', path: 'plansNoToken', times: 2 }];
   await simulate('15.000 €');
   await press('Riprova');
@@ -127,7 +127,7 @@ test('what the bank can’t work out is asked for again, and nobody goes on with
   expect(webAddress()).toContain('selectedplan=15000-euro_60-mesi');
 });
 
-test('what the insurance costs a visitor is asked once they have confirmed who they are, and again when that fails', async () => {
+test('a visitor’s premium is computed after they confirm their age and job, and can be retried after a failure', async () => {
   await simulate();
   await press('Avanti');
   const premium = await screen.findByText(/in più al mese/);
@@ -143,7 +143,7 @@ test('what the insurance costs a visitor is asked once they have confirmed who t
   expect((await screen.findByText(/in più al mese/)).props.children).not.toBe(before);
 });
 
-test('the only purpose of its category is chosen with it', async () => {
+test('choosing a category with only one purpose also chooses the purpose', async () => {
   await open();
   await choose('Altri veicoli');
   await press('Avanti');
@@ -151,7 +151,7 @@ test('the only purpose of its category is chosen with it', async () => {
   expect(duration()).toBe('');
 });
 
-test('a visitor who leaves the simulator finds the login, and no way back into it', async () => {
+test('a visitor who leaves the simulator gets to the login, and can’t go back into the simulator', async () => {
   await renderScreen('Prelogin');
   act(() => show('Login', [{ name: 'SimulatorePP' }]));
   await press('Indietro');

@@ -2,7 +2,6 @@ import type { Lead } from '../../Models/customer';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 
-/** The bank's personal loan offer for this customer. */
 export function useLoanOffer(): Lead | undefined {
   const leads = useSelector(userSelectors.getLeads);
   return leads.find(({ subType }) => subType === 'PP');

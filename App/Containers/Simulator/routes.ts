@@ -9,5 +9,5 @@ declare module '../../Services/navigation' {
 
 const screens = lazyScreens(() => import('./screens'), ['SimulatorePPPromoScreen', 'SimulatorePP']);
 
-/** Also available before the login. */
+/** The simulator's screens are also available before the login. */
 export const simulatorRoutes = { Login: screens, Auth: screens };

@@ -12,14 +12,14 @@ const bank = startBank();
 const page = () => getNavigationState().map(({ name }) => name);
 
 test.each<[string, FaultKind | undefined, string, string]>([
-  ['on a good day', undefined, version, 'Prelogin'],
-  ['with a minimum that is no version', undefined, '99.1', 'Prelogin'],
-  ['with a version that is too old', undefined, '99.0.0', 'AppUpdate'],
+  ['without problems', undefined, version, 'Prelogin'],
+  ['with an invalid minimum version', undefined, '99.1', 'Prelogin'],
+  ['with an outdated version', undefined, '99.0.0', 'AppUpdate'],
   ['during maintenance', 'maintenance', version, 'ServicePage'],
-  ['with an old version during maintenance', 'maintenance', '99.0.0', 'ServicePage'],
-  ['after an answer that is no page', 'error', version, 'Prelogin'],
+  ['with an outdated version during maintenance', 'maintenance', '99.0.0', 'ServicePage'],
+  ['after an error that isn’t maintenance', 'error', version, 'Prelogin'],
   ['without a connection', 'lost', version, 'Prelogin'],
-])('the start %s', async (_, kind, minimumVersion, expected) => {
+])('starting %s opens the right page', async (_, kind, minimumVersion, expected) => {
   bank.minimumVersion = minimumVersion;
   if (kind) bank.faults = [{ kind, path: 'environment.json' }];
   renderApp();
@@ -27,7 +27,7 @@ test.each<[string, FaultKind | undefined, string, string]>([
   expect(canNavigateBack()).toBe(false);
 });
 
-test('maintenance explains itself, also when no document says how', async () => {
+test('the maintenance page has a built-in text if the content document can’t be loaded', async () => {
   bank.faults = [
     { kind: 'maintenance', path: 'environment.json' },
     { kind: 'lost', path: 'app-startup' },
@@ -37,14 +37,14 @@ test('maintenance explains itself, also when no document says how', async () => 
   expect(screen.getByText('Per questo, non puoi accedere alla tua Area Clienti.')).toBeOnTheScreen();
 });
 
-test.each(['AppUpdate', 'ServicePage'] as const)('%s of the second edition speaks of that edition', async (route) => {
+test.each(['AppUpdate', 'ServicePage'] as const)('in the Trivex edition, %s names only Trivex', async (route) => {
   jest.replaceProperty(settings, 'APP', 'TRIVEX');
   await renderScreen(route);
   expect(await screen.findByLabelText('Trivex')).toBeOnTheScreen();
   expect(screen.queryByText(/Zynera/)).toBeNull();
 });
 
-test('an old version leads to the store', async () => {
+test('an outdated version leads to the app store', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   bank.minimumVersion = '99.0.0';
   renderApp();
@@ -52,7 +52,7 @@ test('an old version leads to the store', async () => {
   expect(openURL).toHaveBeenCalledWith(expect.stringContaining('/store/'));
 });
 
-test('a phone that has not been asked for its permissions is asked, until it has given them', async () => {
+test('the app asks for missing permissions until the customer grants them', async () => {
   let state: phone.PermissionState = 'denied';
   const states = async () => ({ location: state });
   jest.replaceProperty(phone, 'requiredPermissions', ['location'] as never);

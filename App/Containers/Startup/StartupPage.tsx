@@ -8,7 +8,7 @@ import { Palette, Space } from '../../Theme';
 interface StartupPageProps {
   title: string;
   texts: string[];
-  /** Stays at the bottom while the rest scrolls. */
+  /** The button stays at the bottom while the texts scroll. */
   button?: ReactNode;
 }
 

@@ -2,7 +2,7 @@ import { lazyScreens } from '../../Components/LazyScreen';
 import { LoaderScreen } from './Loader/LoaderScreen';
 
 type WithText = {
-  /** The content document's own words; without them the page has some. */
+  /** The text from the content document. Without it the page shows its built-in text. */
   cmsText?: string;
 };
 
@@ -16,7 +16,7 @@ declare module '../../Services/navigation' {
 }
 
 export const startupRoutes = {
-  // The start itself waits for no second download.
+  // The loader is part of the app's first download, so that the start doesn't wait for another one.
   Startup: {
     Loader: LoaderScreen,
     ...lazyScreens(() => import('./screens'), ['ServicePage', 'Permissions', 'AppUpdate']),

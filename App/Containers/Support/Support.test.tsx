@@ -11,7 +11,7 @@ const unseen = () =>
     .flatMap(({ requestsStatus }) => requestsStatus)
     .reduce((sum, { unseenUpdateNumber }) => sum + unseenUpdateNumber, 0);
 
-test('requests come with their latest news, which count as seen then', async () => {
+test('opening the list of requests shows their latest updates and marks them as seen', async () => {
   const customer = await logIn(bank, 'nadia.costa');
   expect(unseen()).toBe(6);
   customer.tracings[1]?.trackingEvent?.push({ operationDate: bank.now(), customerDescr: 'Indirizzo aggiornato' });
@@ -22,7 +22,7 @@ test('requests come with their latest news, which count as seen then', async () 
   expect(screen.getByText('Abbiamo ricevuto il tuo nuovo indirizzo')).toBeVisible();
 });
 
-test('when the bank does not answer, what is known stays', async () => {
+test('if the requests can’t be reloaded, those already loaded stay on the screen', async () => {
   await logIn(bank, 'nadia.costa');
   bank.faults = [{ kind: 'error', path: 'trackings' }];
   await renderScreen('LeTueRichieste');
@@ -31,7 +31,7 @@ test('when the bank does not answer, what is known stays', async () => {
   expect(unseen()).toBe(6);
 });
 
-test('when the bank has never answered, that is no empty list, and can be asked again', async () => {
+test('if the requests were never loaded, the page shows an error with a retry button and not an empty list', async () => {
   bank.faults = [{ kind: 'error', path: 'DossierTracking' }];
   await logIn(bank, 'nadia.costa');
   await renderScreen('PendingRequests');
@@ -41,7 +41,7 @@ test('when the bank has never answered, that is no empty list, and can be asked 
   await screen.findByText('Stiamo verificando il tuo nuovo indirizzo');
 });
 
-test('of the requests in progress none is over, and a product opens its own page', async () => {
+test('the list of open requests shows no completed ones, and a product request opens its web page', async () => {
   await logIn(bank, 'nadia.costa');
   await renderScreen('PendingRequests');
   expect(await screen.findAllByText('In corso')).toHaveLength(2);

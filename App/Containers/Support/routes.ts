@@ -4,7 +4,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     Assistenza: undefined;
     DeeplinkDefaultScreen: undefined;
-    /** `prevScreen`: what the way back is called. */
+    /** `prevScreen` is the text of the back button. */
     LeTueRichieste: { prevScreen?: string } | undefined;
     PendingRequests: undefined;
     DettaglioRichiesta: { identificationKey?: string };

@@ -22,12 +22,12 @@ const open = async (uri: string) => {
   return screen.findByLabelText('Aiuto');
 };
 
-const say = (page: Awaited<ReturnType<typeof open>>, kind: string, content: object, url: string) =>
+const sendMessage = (page: Awaited<ReturnType<typeof open>>, kind: string, content: object, url: string) =>
   act(() => void fireEvent(page, 'message', { nativeEvent: { data: kind + JSON.stringify(content), url } }));
 
 const form = (action: string) => ({ inputs: [{ name: 'pratica', value: 'R&D' }], method: 'POST', action });
 
-test('a page of the bank finds the app’s cookies and visitor, a stranger’s finds nothing', async () => {
+test('the bank’s pages get the app’s cookies and visitor ID, pages of other sites get nothing', async () => {
   allowTracking(true);
   const page = await open(`${settings.baseURL}/prova/aiuto?x=1`);
   expect(page.props.source.uri).toMatch(/\/prova\/aiuto\?x=1&visitor=[\da-f-]{36}$/);
@@ -42,32 +42,32 @@ test('a page of the bank finds the app’s cookies and visitor, a stranger’s f
   allowTracking(false);
 });
 
-test('documents that a page hands over open under their names', async () => {
+test('documents that a page sends to the app open under their names', async () => {
   const url = `${settings.baseURL}/prova/contratto`;
   const page = await open(url);
-  await say(page, 'filedownload-', form('/prova/contratto'), url);
+  await sendMessage(page, 'filedownload-', form('/prova/contratto'), url);
   await waitFor(() => expect(opened).toEqual(['contratto.pdf']));
-  await say(page, 'filedownloadblob-', { error: null, base64String: btoa('%PDF-1.4') }, url);
+  await sendMessage(page, 'filedownloadblob-', { error: null, base64String: btoa('%PDF-1.4') }, url);
   await waitFor(() => expect(opened).toEqual(['contratto.pdf', 'documento.pdf']));
   expect(page.props.onShouldStartLoadWithRequest({ url: `${settings.baseURL}/prova/estratto.pdf` })).toBe(false);
   await waitFor(() => expect(opened).toEqual(['contratto.pdf', 'documento.pdf', 'estratto.pdf']));
 });
 
-test('what is no document is said, and the page stays', async () => {
+test('a failed download shows a message, and the page stays open', async () => {
   const url = `${settings.baseURL}/prova/contratto`;
   const page = await open(url);
   bank.faults = [{ kind: 'error', path: '/prova/contratto' }];
-  await say(page, 'filedownload-', form('/prova/contratto'), url);
+  await sendMessage(page, 'filedownload-', form('/prova/contratto'), url);
   await screen.findByText('Errore durante il download del pdf');
   expect(screen.getByLabelText('Aiuto')).toBe(page);
   expect(opened).toEqual([]);
 });
 
-test('a stranger’s page orders nothing and signs nothing', async () => {
+test('pages of other sites can’t start downloads or complete a signature', async () => {
   const url = `${settings.baseURL}/prova/firma`;
   const page = await open(url);
   const before = { ...bank.counts };
-  await say(page, 'filedownload-', form(`${settings.baseURL}/prova/contratto`), 'https://partner.example/');
+  await sendMessage(page, 'filedownload-', form(`${settings.baseURL}/prova/contratto`), 'https://partner.example/');
   const move = (to: string) =>
     act(() => page.props.onNavigationStateChange({ url: to, canGoBack: true, loading: false }));
   await move('https://partner.example/?signatureCompleted=OK');
@@ -78,7 +78,7 @@ test('a stranger’s page orders nothing and signs nothing', async () => {
   expect(store.getState().app.webViewSignatureCompleted).toBe('OK');
 });
 
-test('a page of the bank that leads to a stranger’s opens it outside, under its own name', async () => {
+test('links from the bank’s pages to other sites open in the browser, outside the app', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const page = await open(`${settings.baseURL}/prova/aiuto`);
   const mayLoad = (url: string) => {
@@ -97,7 +97,7 @@ test('a page of the bank that leads to a stranger’s opens it outside, under it
   expect(strange.props.onShouldStartLoadWithRequest({ url: 'https://partner.example/b' })).toBe(true);
 });
 
-test('a page that does not load can be tried again', async () => {
+test('a page that failed to load can be loaded again', async () => {
   const page = await open(`${settings.baseURL}/prova/aiuto`);
   await act(() => page.props.onError({ nativeEvent: { code: -2, description: 'net::ERR_NAME_NOT_RESOLVED' } }));
   await screen.findByText('Si è verificato un problema nel caricamento della pagina');

@@ -11,7 +11,6 @@ import { withoutQuery } from '../../Utils/webAddress';
 import { useWebViewScreen } from './useWebViewScreen';
 import type { WebViewProps } from './useWebViewScreen';
 
-/** A web page under the app's own header. */
 export function WebViewScreen({ route }: { route: { params?: { props?: WebViewProps } } }) {
   const props = route.params?.props ?? {};
   const { uri, bigTitle, backButtonText, method, body, sharedCookiesEnabled } = props;

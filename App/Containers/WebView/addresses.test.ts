@@ -13,7 +13,7 @@ test.each([
   ['intent://x#Intent;scheme=https;end', 'refuse'],
   ['javascript:alert(1)', 'refuse'],
   ['data:text/html,ciao', 'refuse'],
-])('%s: %s', (address, verdict) => expect(judgeLoad(address)).toBe(verdict));
+])('the address %s: %s', (address, verdict) => expect(judgeLoad(address)).toBe(verdict));
 
 test.each([
   ['https://banca.example/a/estratto.pdf', 'estratto'],
@@ -29,4 +29,4 @@ test.each([
   ['https://banca.example/fine?signatureCompleted=OK#fondo', 'OK'],
   ['https://banca.example/fine?signatureCompleted=', undefined],
   ['https://banca.example/fine', undefined],
-])('%s ends a signature with %s', (address, outcome) => expect(signatureOf(address)).toBe(outcome));
+])('%s reports the signature’s result as %s', (address, outcome) => expect(signatureOf(address)).toBe(outcome));

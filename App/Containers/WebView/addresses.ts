@@ -2,7 +2,7 @@ import { toWebAddress, withoutQuery } from '../../Utils/webAddress';
 
 const forOtherApps = ['tel:', 'mailto:', 'sms:'];
 
-/** What becomes of an address that a page leads to. */
+/** Decides what happens when a web page opens an address. "loadSafely" loads the page with HTTPS instead of HTTP. */
 export function judgeLoad(address: string): 'load' | 'loadSafely' | 'download' | 'otherApp' | 'refuse' {
   const [scheme = ''] = /^[a-z][a-z\d+.-]*:/i.exec(address.trim()) ?? [];
   if (forOtherApps.includes(scheme.toLowerCase())) return 'otherApp';
@@ -12,13 +12,13 @@ export function judgeLoad(address: string): 'load' | 'loadSafely' | 'download' |
   return scheme.toLowerCase() === 'http:' && page.startsWith('https:') ? 'loadSafely' : 'load';
 }
 
-/** A file is called what its address calls it, but nothing in that name can lead out of a folder. */
+/** The name for a downloaded PDF, from its address. Leaves out characters that could lead to another folder. */
 export function pdfNameOf(address: string): string {
   let name = withoutQuery(address).split('/').at(-1) ?? '';
   try {
     name = decodeURIComponent(name);
   } catch {
-    // As it stands, then.
+    // The name isn't encoded correctly: keeps it undecoded.
   }
   const safe = name
     .replace(/\.pdf/i, '')
@@ -27,7 +27,7 @@ export function pdfNameOf(address: string): string {
   return safe.slice(0, 80).trim() || 'documento';
 }
 
-/** How a signature on the bank's pages has ended: the last one's address says so. */
+/** The result of a signature on the bank's pages, such as "OK". The address of the last page contains it. */
 export function signatureOf(address: string): string | undefined {
   const [query = ''] = (address.split('?')[1] ?? '').split('#', 1);
   return new URLSearchParams(query).get('signatureCompleted') || undefined;

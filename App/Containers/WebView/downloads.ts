@@ -8,14 +8,14 @@ import { pdfNameOf } from './addresses';
 import { resubmit } from './pageScripts';
 import type { RedirectForm } from './pageScripts';
 
-const tellFailure = (log: string, error: unknown): void =>
+const reportDownloadFailure = (log: string, error: unknown): void =>
   reportFailure(error, { log, banner: 'Errore durante il download del pdf' });
 
-const tryTo = (message: string, work: () => Promise<void>): Promise<void> =>
-  withLoader(work().catch((error) => tellFailure(message, error)));
+const runDownload = (message: string, work: () => Promise<void>): Promise<void> =>
+  withLoader(work().catch((error) => reportDownloadFailure(message, error)));
 
 export const downloadPdf = (address: string): Promise<void> =>
-  tryTo('downloadPdfResourceFromUrl error', async () => {
+  runDownload('downloadPdfResourceFromUrl error', async () => {
     const { data, respInfo } = await downloadFile(toWebAddress(address) ?? address);
     if (respInfo.status >= 400) throw new Error(`Status ${respInfo.status}`);
     await savePdf(data, pdfNameOf(address));
@@ -25,21 +25,21 @@ interface FormMessage extends RedirectForm {
   cookie?: string;
 }
 
-/** Asks for what a page's form leads to: a document opens, anything else is the page's own business again. */
-const followForm = (form: FormMessage, from: string, run: (script: string) => void): Promise<void> =>
-  tryTo('WebViewScreen download pdf Error', async () => {
+/** Requests the target of a page's form. A PDF opens in the app. For anything else, the page sends the form itself. */
+const followForm = (form: FormMessage, from: string, runScript: (script: string) => void): Promise<void> =>
+  runDownload('WebViewScreen download pdf Error', async () => {
     const { origin } = new URL(from);
     const target = toWebAddress(new URL(form.action, origin).href);
     if (!target) throw new Error('No address of a web page');
     const { data, respInfo } = await downloadFile(target, {
       body: new URLSearchParams(form.inputs.map(({ name, value }) => [name, value])).toString(),
-      // The page's cookies are for its own address.
+      // The page's cookies are sent only to the page's own site.
       cookie: new URL(target).origin === origin ? form.cookie : undefined,
     });
     const { status, headers } = respInfo;
     if (status < 200 || status > 299) throw new Error(`Status ${status}`);
     const [type] = (headers['content-type'] ?? '').split(';', 1);
-    if (type !== 'application/pdf') return run(resubmit(form));
+    if (type !== 'application/pdf') return runScript(resubmit(form));
     writeLog('INFO', 'WebViewScreen download pdf', { status, type });
     await savePdf(data, 'contratto');
   });
@@ -52,10 +52,10 @@ interface BlobMessage {
 async function saveBlob(text: string): Promise<void> {
   try {
     const { error, base64String }: BlobMessage = JSON.parse(text);
-    if (error) return tellFailure('Webview pdf download, error inside webview code', error);
+    if (error) return reportDownloadFailure('Webview pdf download, error inside webview code', error);
     await savePdf(base64String, 'documento');
   } catch (error) {
-    tellFailure('WebViewScreen download pdf Error handling blob encoding', error);
+    reportDownloadFailure('WebViewScreen download pdf Error handling blob encoding', error);
   }
 }
 
@@ -73,21 +73,22 @@ const BLOB = 'filedownloadblob-';
 
 interface PageMessage {
   text: string;
-  /** The address of the page that sends it. */
+  /** The address of the page that has sent the message. */
   from: string;
-  /** What the app has opened. */
+  /** The address that the app has opened in the web view. */
   uri?: string | null;
-  /** Runs a script in the page. */
-  run: (script: string) => void;
+  runScript: (script: string) => void;
 }
 
-/** Pages hand documents to the app. What strangers say is not heard. */
-export async function receiveMessage({ text, from, uri, run }: PageMessage): Promise<void> {
+/**
+ * Downloads the document that a web page asks the app to open. Ignores messages from pages that the app doesn't trust.
+ */
+export async function receiveMessage({ text, from, uri, runScript }: PageMessage): Promise<void> {
   if (!isTrustedPage(from, uri)) return;
   const at = text.indexOf(FORM);
   if (at >= 0) {
     const form = parseForm(text.slice(at + FORM.length));
-    if (form) await followForm(form, from, run);
+    if (form) await followForm(form, from, runScript);
   } else if (text.startsWith(BLOB)) {
     await saveBlob(text.slice(BLOB.length));
   }

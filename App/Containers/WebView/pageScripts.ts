@@ -1,23 +1,23 @@
 import { settings } from '../../Utils/settings';
 import { bankHosts } from '../../Utils/webAddress';
 
-/** Any value as part of a script: nothing in it can end the text that it stands in. */
+/** Turns a value into a JavaScript literal. Escapes the characters with which a value could break out of the script. */
 export const literal = (value: unknown): string =>
   JSON.stringify(value ?? null)
     .replaceAll('<', '\\u003c')
     .replaceAll('\u2028', '\\u2028')
     .replaceAll('\u2029', '\\u2029');
 
-interface Opened {
-  /** What the app has opened. */
+interface OpenedPage {
+  /** The address that the app has opened in the web view. */
   uri: string;
-  /** A style sheet for the pages at that address. */
+  /** A style sheet for the page at `uri`. */
   customCssStyle?: string | null;
 }
 
-/** The scripts run in every page that the customer comes to, and do nothing in those of strangers. */
-const forOurPages = ({ uri, customCssStyle }: Opened, work: string) => `(() => {
-  // Nobody who is called from here can read this script.
+/** Wraps a script for the web view, which runs it in every page. On pages of other sites the script does nothing. */
+const forOurPages = ({ uri, customCssStyle }: OpenedPage, work: string) => `(() => {
+  // In strict mode, the page's functions can't read this script through Function.caller.
   'use strict';
   const { protocol, hostname, origin, href } = location;
   const isSafe = protocol === 'https:';
@@ -39,8 +39,8 @@ const forOurPages = ({ uri, customCssStyle }: Opened, work: string) => `(() => {
 ${work}
 })()`;
 
-/** Puts the phone's own identifier into the requests of the bank's pages, whatever they put there themselves. */
-export const getInjectedJsBeforeContentLoaded = (opened: Opened, hashedDeviceIdentifier?: string): string =>
+/** Returns a script that puts the phone's identifier into the requests of the bank's pages, in place of their own. */
+export const getInjectedJsBeforeContentLoaded = (opened: OpenedPage, hashedDeviceIdentifier?: string): string =>
   forOurPages(
     opened,
     hashedDeviceIdentifier
@@ -54,20 +54,20 @@ export const getInjectedJsBeforeContentLoaded = (opened: Opened, hashedDeviceIde
   );
 
 /**
- * Makes a page of the bank's site one of the app's: its header goes, new windows stay here, and documents that it would
- * hand to a browser go to the app.
+ * Returns a script that fits the bank's pages into the app: it removes the page's header, opens new windows in the same
+ * web view, and sends documents to the app instead of the browser.
  */
-export const getOtherInjectedJs = (opened: Opened): string =>
+export const getOtherInjectedJs = (opened: OpenedPage): string =>
   forOurPages(
     opened,
-    `  const tell = (kind, content) => window.ReactNativeWebView.postMessage(kind + JSON.stringify(content));
+    `  const sendToApp = (kind, content) => window.ReactNativeWebView.postMessage(kind + JSON.stringify(content));
 
   function sendPdf(address) {
     fetch(address).then((answer) => answer.blob()).then((blob) => {
       if (blob.type !== 'application/pdf') return;
       const reader = new FileReader();
-      reader.onload = () => tell('filedownloadblob-', { error: null, base64String: reader.result.split(',')[1] });
-      reader.onerror = () => tell('filedownloadblob-', { error: String(reader.error), base64String: null });
+      reader.onload = () => sendToApp('filedownloadblob-', { error: null, base64String: reader.result.split(',')[1] });
+      reader.onerror = () => sendToApp('filedownloadblob-', { error: String(reader.error), base64String: null });
       reader.readAsDataURL(blob);
     }).catch(() => {});
   }
@@ -77,13 +77,13 @@ export const getOtherInjectedJs = (opened: Opened): string =>
     const text = String(address);
     if (text.startsWith('blob:')) return void sendPdf(text);
     if (target !== '_blank') return open(address, target, ...rest);
-    // The page is about to say where its new window goes.
+    // The page sets the address of its new window afterwards, so it gets the current window.
     if (text === 'about:blank') return window;
     setTimeout(() => open(text, '_self'), 1000);
     return null;
   };
 
-  // The form leads to a document or to another page. Only the app can tell: it asks, and the page must not.
+  // The form leads to a document or to another page. The app sends the form to find out, so the page must not send it.
   const find = document.getElementById.bind(document);
   document.getElementById = (id) => (id === 'formForRed' ? { submit() {} } : find(id));
 
@@ -97,7 +97,7 @@ export const getOtherInjectedJs = (opened: Opened): string =>
     const inputs = Array.from(form.elements, ({ name, value }) => ({ name, value }));
     const [method, action] = ['method', 'action'].map((name) => form.getAttribute(name));
     form.remove();
-    tell('filedownload-', { inputs, method, action, cookie: document.cookie, domain: location.origin });
+    sendToApp('filedownload-', { inputs, method, action, cookie: document.cookie, domain: location.origin });
   }
   cleanUp();
   new MutationObserver(cleanUp).observe(document.body, { childList: true });`,
@@ -108,7 +108,7 @@ export interface RedirectForm {
   inputs: { name: string; value: string }[];
 }
 
-/** Sends the page on to what its form leads to, which was no document. */
+/** Returns a script with which the page sends its form itself, because the form doesn't lead to a document. */
 export const resubmit = ({ action, inputs }: RedirectForm): string => `(() => {
   document.getElementById('formForRed2')?.remove();
   const form = document.createElement('form');

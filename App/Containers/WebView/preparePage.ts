@@ -11,7 +11,7 @@ import { getCookieDomainFromUri, isBankPage, toWebAddress, withoutQuery } from '
 const HOUR = 3_600_000;
 const YEAR = 365 * 24 * HOUR;
 
-/** The answer to the question about cookies, in the form of the web site: it doesn't ask again. */
+/** The customer's cookie consent in the web site's own format, so that the site doesn't ask again. */
 async function consentText(now: Date): Promise<string> {
   const stamp = String(now).replace(/ \(.*/, '').replaceAll(' ', '+').replaceAll(':', '%3A');
   const groups = `ITA01:${await getConsentStatus('ITA01')},ITA02:${isTrackingAllowed() ? 1 : 0}`;
@@ -19,8 +19,8 @@ async function consentText(now: Date): Promise<string> {
   return `datestamp=${stamp}${fixed}&groups=${encodeURIComponent(groups)}&hosts=&legInt=`;
 }
 
-/** The page doesn't wait for ever for what it can do without. */
-const soon = <Value>(value: Promise<Value>): Promise<Value | undefined> => {
+/** Waits up to 5 seconds for a value that the page can do without, then resolves with undefined. */
+const withTimeout = <Value>(value: Promise<Value>): Promise<Value | undefined> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), 5000);
@@ -28,7 +28,6 @@ const soon = <Value>(value: Promise<Value>): Promise<Value | undefined> => {
   return Promise.race([value, late]).finally(() => clearTimeout(timer));
 };
 
-/** What the bank's pages expect to know of the app. */
 async function setPageCookies(address: string): Promise<void> {
   const now = new Date();
   const after = (milliseconds: number) => new Date(now.getTime() + milliseconds).toISOString();
@@ -38,12 +37,12 @@ async function setPageCookies(address: string): Promise<void> {
   await set('OptanonAlertBoxClosed', now.toISOString());
   await set('OptanonConsent', await consentText(now), after(YEAR));
   await set('dint-session-id', await getSessionId());
-  const browserId = await soon(getBrowserId());
+  const browserId = await withTimeout(getBrowserId());
   if (browserId) await set('dint-id', browserId);
   else writeLog('ERROR', 'WebView: the fraud detection gives no browser identifier');
 }
 
-/** Lets the web site's analytics go on where the app's end. */
+/** Adds the visitor ID to the address, so that the web site's analytics recognise the app's visitor. */
 async function withVisitor(address: string): Promise<string> {
   if (!isTrackingAllowed()) return address;
   return `${address}${address.includes('?') ? '&' : '?'}visitor=${await getInstallationId('analytics')}`;
@@ -51,11 +50,14 @@ async function withVisitor(address: string): Promise<string> {
 
 export interface PreparedPage {
   address: string;
-  /** For the requests of the bank's pages. */
+  /** Identifies the phone in the requests of the bank's pages. Undefined for other sites. */
   hashedDeviceIdentifier?: string;
 }
 
-/** The bank's pages find the app's cookies; strangers get nothing of ours. Rejects what is no web page. */
+/**
+ * Prepares an address for the web view. Only the bank's pages get the app's cookies and identifiers. Rejects if the
+ * address isn't a web page.
+ */
 export async function preparePage(uri: string | null | undefined, withCookies: boolean): Promise<PreparedPage> {
   const address = toWebAddress(uri);
   if (!address) throw new Error('No address of a web page');

@@ -19,27 +19,27 @@ export interface WebViewProps {
   uri?: string | null;
   bigTitle?: string | null;
   backButtonText?: string;
-  /** Called when the customer leaves by the header's arrow. */
+  /** Called when the customer leaves the page with the header's back button. */
   onPressBackButton?: () => void;
   method?: 'GET' | 'POST';
-  /** Form fields, as they travel. */
+  /** The URL-encoded form fields for a POST request. */
   body?: string;
-  /** The caller has set the page's cookies. */
+  /** Set if the caller has already set the page's cookies. */
   cookies?: boolean;
   sharedCookiesEnabled?: boolean;
-  /** For the pages at the address itself. */
+  /** A style sheet for the page at `uri`. */
   customCssStyle?: string | null;
 }
 
 type Stage =
   | { name: 'preparing' | 'failed' }
-  /** The browser shows it in a tab of its own. */
+  /** The page has opened in a separate tab of the browser. */
   | { name: 'outside'; address: string }
   | ({ name: 'showing'; isLoaded: boolean } & PreparedPage);
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
-/** Gives what the customer sees then; nothing when a document has opened in the page's place. */
+/** Returns what the screen shows. Undefined if the address was a document, which has opened in place of the page. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {
   const page = await preparePage(uri, !cookies);
   const { address } = page;
@@ -77,7 +77,7 @@ export function useWebViewScreen(props: WebViewProps) {
     store.dispatch(actions.setWebViewOpen(true));
     return () => {
       store.dispatch(actions.setWebViewOpen(false));
-      // What nobody has waited for must not end the next screen's signature.
+      // Clears the signature's result: the next screen would take it for its own.
       store.dispatch(actions.setWebViewSignatureCompleted(null));
     };
   }, []);
@@ -93,13 +93,13 @@ export function useWebViewScreen(props: WebViewProps) {
     return true;
   });
 
-  /** A page of the bank leads to a stranger's: under the app's header it would pass for one of the bank's. */
+  /** Whether a page of the bank links to another site. Under the app's header, that site would look like the bank's. */
   const isForeign = (target: string) =>
     isBankPage(place.current?.url ?? address) && !isTrustedPage(toWebAddress(target), uri) && !isPartnerPage(target);
 
   function goOutside(target: string): void {
     openOutside(target);
-    // Where no page has shown yet, none would.
+    // If no page has loaded yet, the web view would stay empty: shows a link to the page instead.
     if (stage.name === 'showing' && !stage.isLoaded) setStage({ name: 'outside', address: target });
   }
 
@@ -129,26 +129,26 @@ export function useWebViewScreen(props: WebViewProps) {
         }
         if (verdict === 'download') void downloadPdf(target);
         else if (verdict === 'otherApp') openOutside(target);
-        else if (verdict === 'loadSafely') view.current?.run(`location.href = ${literal(toWebAddress(target))}`);
+        else if (verdict === 'loadSafely') view.current?.runScript(`location.href = ${literal(toWebAddress(target))}`);
         return verdict === 'load';
       },
-      onStopped(): void {
-        // The page that forwards does so there as well.
+      onForeignRedirect(): void {
+        // The browser doesn't tell where the page wanted to forward. Opened in a tab, the page forwards again.
         const forwarding = place.current?.url ?? address;
         if (!forwarding) return;
         openOutside(forwarding);
         setStage({ name: 'outside', address: forwarding });
       },
-      onMoved(now: { url: string; canGoBack: boolean }): void {
+      onNavigated(now: { url: string; canGoBack: boolean }): void {
         place.current = now;
         const signature = isTrustedPage(now.url, uri) ? signatureOf(now.url) : undefined;
         if (signature) store.dispatch(actions.setWebViewSignatureCompleted(signature));
-        // A finger that sweeps from the edge turns the page's own leaves first.
+        // On iOS, a swipe from the edge goes back within the web page first. Only then does it leave the screen.
         if (platform === 'ios') navigation.setOptions({ gestureEnabled: !now.canGoBack });
       },
       onLoaded: () => setStage((now) => (now.name === 'showing' ? { ...now, isLoaded: true } : now)),
       onMessage: (text: string, from: string) =>
-        void receiveMessage({ text, from, uri, run: (script) => view.current?.run(script) }),
+        void receiveMessage({ text, from, uri, runScript: (script) => view.current?.runScript(script) }),
       onFailed: fail,
     },
   };

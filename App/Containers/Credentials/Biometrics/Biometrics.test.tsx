@@ -15,30 +15,30 @@ beforeEach(async () => {
   store.dispatch(actions.setBiometrics('Fingerprint'));
 });
 
-const goesHome = () => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
+const expectHome = () => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('Home'));
 const kind = () => store.getState().user.biometrics;
 
 test.each(['Biometrics', 'BiometricsEnrollment'] as const)(
-  '%s: who accepts logs in by finger from then on',
+  '%s: a customer who accepts can log in by fingerprint from then on',
   async (route) => {
     await renderScreen(route, { biodataType: 'Fingerprint' });
     await press('Abilita il Touch ID');
     expect(await screen.findByText('Il Touch ID\nè stato abilitato!')).toBeOnTheScreen();
     expect([await secureGet('fingerprintEnabled'), kind()]).toEqual(['enabled', 'Fingerprint']);
     await press('Entra in home');
-    await goesHome();
+    await expectHome();
   },
 );
 
-test('who refuses types the password, until the app starts anew', async () => {
+test('a customer who refuses biometrics logs in by password until the app restarts', async () => {
   await renderScreen('Biometrics', { biodataType: 'Face ID' });
   expect(screen.getByRole('heading', { name: 'Abilita il Face ID' })).toBeOnTheScreen();
   await press('Non adesso');
-  await goesHome();
+  await expectHome();
   expect([await secureGet('fingerprintEnabled'), kind()]).toEqual(['', null]);
 });
 
-test('nothing is enabled that the phone could not keep', async () => {
+test('biometrics aren’t enabled if the phone can’t save the setting', async () => {
   jest.spyOn(secureStore, 'writeEntry').mockRejectedValue(new Error('locked'));
   await renderScreen('Biometrics', { biodataType: 'Fingerprint' });
   await press('Abilita il Touch ID');

@@ -12,16 +12,15 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { useBiometricsScreen } from './useBiometricsScreen';
 
-const senses = {
+const labels = {
   Fingerprint: { name: 'Touch ID', icon: EditionIcons.touchId },
   'Face ID': { name: 'Face ID', icon: EditionIcons.faceId },
 };
 
-/** Offers to log in by finger or face from now on. */
 export function BiometricsScreen({ route }: ScreenProps<'Biometrics'>) {
   const { biodataType } = route.params;
   const { isEnabled, enable, refuse, enterHome } = useBiometricsScreen(biodataType);
-  const { name, icon } = senses[biodataType ?? 'Face ID'];
+  const { name, icon } = labels[biodataType ?? 'Face ID'];
   const title = `Abilita il ${name}`;
 
   if (isEnabled) {

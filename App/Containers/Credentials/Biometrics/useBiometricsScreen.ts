@@ -24,7 +24,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
     switchTo('Auth');
   };
 
-  /** For as long as the app runs; the next start offers it anew. */
+  /** Turns biometrics off until the app restarts. Then the customer is asked again. */
   const refuse = () => {
     dispatch(actions.setBiometrics(null));
     enterHome();
@@ -39,7 +39,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
     }
   };
 
-  // Behind this page lies a login that has been used: back is a way to say no.
+  // The login before this page is finished and can't be reopened, so going back counts as refusing.
   useNoSwipeBack();
   useBackNavigation(() => {
     if (isEnabled) enterHome();

@@ -12,7 +12,6 @@ import { useLostCredentials } from './useLostCredentials';
 
 const nothingTyped = { fiscalCode: '', username: '', phoneNumber: '' };
 
-/** Requests an e-mail with the user name, or with a link to a new password. */
 export function LostCredentials() {
   const t = useTexts('RecoveryComponent', texts);
   const lostTexts = {

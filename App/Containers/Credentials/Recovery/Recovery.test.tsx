@@ -3,7 +3,7 @@ import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { store } from '../../../Store';
-// Loaded now, and not within the time of the first test.
+// Preloads the screens, so that loading them doesn't count towards the first test's timeout.
 import '../screens';
 
 jest.mock('../../Login/screens', () => ({ Login: () => null, PrivacyScreen: () => null }));
@@ -11,8 +11,8 @@ jest.mock('../../Home/screens', () => ({ Home: () => null }));
 
 const bank = startBank();
 
-const leavesFor = (name: string) => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe(name));
-const alert = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
+const expectScreen = (name: string) => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe(name));
+const expectText = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
 
 const fill = async (label: string, text = '') => fireEvent.changeText(await screen.findByLabelText(label), text);
 
@@ -35,85 +35,85 @@ async function choose(what: string) {
   await press('Avanti');
 }
 
-/** As customers type it. */
+/** The customer's phone number without the country code, as customers type it. */
 const phoneOf = (username: string) => bank.find(username)?.person.phone.replace('+39', '');
 
 const mail = () => bank.outbox.find(({ kind }) => kind === 'email')?.text ?? '';
 
-/** Has the link sent, and gives what it holds. */
+/** Requests the recovery e-mail, and returns the token from its link. */
 async function askForLink(username: string) {
   await choose('Password');
   await fill('Nome utente', `${username} `);
   await fill('Cellulare', phoneOf(username));
   await press('Conferma');
-  await alert('Link di recupero\ninviato');
+  await expectText('Link di recupero\ninviato');
   return mail().split('/').at(-1) ?? '';
 }
 
-test('the user name comes by e-mail', async () => {
+test('a lost user name is sent by e-mail', async () => {
   await choose('Nome utente');
   await fill('Codice fiscale', bank.find('mario.rossi')?.person.fiscalCode.toLowerCase());
   await fill('Cellulare', '3330000000');
   await press('Conferma');
-  await alert('Verifica i dati inseriti oppure effettua una nuova registrazione');
+  await expectText('Verifica i dati inseriti oppure effettua una nuova registrazione');
   await fill('Cellulare', phoneOf('mario.rossi'));
   await press('Conferma');
-  await alert('Ti abbiamo inviato\nil tuo nome utente!');
+  await expectText('Ti abbiamo inviato\nil tuo nome utente!');
   expect(mail()).toContain('mario.rossi');
   await press('Entra');
-  await leavesFor('Login');
+  await expectScreen('Login');
 });
 
-test('the link from the e-mail leads to a new password, also for one that had run out', async () => {
+test('the link from the e-mail lets the customer replace an expired password', async () => {
   const fromEmail = await askForLink('rita.fontana');
   act(() => navigate('Recovery', { fromEmail }));
   await fill('Crea una password', 'Segreta1');
   await press('Conferma');
   await typeCode();
-  await alert(/non può essere uguale alla precedente/);
+  await expectText(/non può essere uguale alla precedente/);
 
   await press('Indietro');
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  await alert('Ti abbiamo inviato un nuovo codice');
+  await expectText('Ti abbiamo inviato un nuovo codice');
   await typeCode('000000');
-  await alert(/Non hai inserito il codice OTP corretto/);
+  await expectText(/Non hai inserito il codice OTP corretto/);
   await typeCode();
-  await alert('Ora hai una nuova password!');
+  await expectText('Ora hai una nuova password!');
   expect(bank.find('rita.fontana')).toMatchObject({ password: 'Nuova2026', passwordExpired: false });
   await press('Entra');
-  await leavesFor('Login');
+  await expectScreen('Login');
 });
 
-test('a link works for an hour, and once', async () => {
+test('a link from the e-mail is refused after two hours', async () => {
   const fromEmail = await askForLink('mario.rossi');
   bank.setNow(bank.now() + 2 * 3_600_000);
   act(() => navigate('Recovery', { fromEmail }));
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  await alert('Se il link è scaduto, chiedine uno nuovo da “Recupera i miei dati”');
+  await expectText('Se il link è scaduto, chiedine uno nuovo da “Recupera i miei dati”');
   await press('Indietro');
-  await leavesFor('Login');
+  await expectScreen('Login');
 });
 
-test('an answer that got lost is no new password', async () => {
+test('if the bank’s answer gets lost, the new password isn’t confirmed', async () => {
   const fromEmail = await askForLink('mario.rossi');
   act(() => navigate('Recovery', { fromEmail }));
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
   bank.faults = [{ kind: 'lost', path: '/execute' }];
   await typeCode();
-  await alert('Non sappiamo se la password è cambiata');
+  await expectText('Non sappiamo se la password è cambiata');
   expect(screen.queryByText('Ora hai una nuova password!')).toBeNull();
 });
 
-test('whoever follows the link while logged in logs in anew afterwards', async () => {
+test('a logged-in customer who follows the link has to log in again afterwards', async () => {
   await logIn(bank, 'mario.rossi');
   await renderScreen('Home');
   act(() => navigate('Recovery', { fromEmail: 'anything' }));
   await press('Annulla');
   await press('Sì, voglio abbandonare');
-  await leavesFor('Login');
+  await expectScreen('Login');
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
 });

@@ -3,7 +3,7 @@ import { LostCredentials } from './LostCredentials';
 import { NewPassword } from './NewPassword';
 
 export interface RecoveryParams {
-  /** What the link from the e-mail holds. */
+  /** The token from the link in the recovery e-mail. */
   fromEmail?: string;
 }
 

@@ -1,12 +1,12 @@
 import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 
-/** By `messageResponse.code` each of these says whether it has done what it was asked. */
-interface Done {
+/** What the recovery services answer. `messageResponse.code` says whether the request has succeeded. */
+interface RecoveryAnswer {
   messageResponse?: { code?: string | null } | null;
 }
 
-/** Whose new password the bank waits for, and which code it has sent them. */
+/** The customer whose password is being reset, and the ID of the code that the bank has sent them. */
 export interface PendingReset {
   userId?: string;
   phoneNumber?: string;
@@ -15,29 +15,29 @@ export interface PendingReset {
 
 const recovery = monitor('HB_TRASV', 'credential');
 
-/** E-mails the user name. */
+/** Asks the bank to e-mail the customer's user name. */
 export const recoveryCredentials = (fiscalCode: string, phoneNumber: string) =>
-  callChannelPlainService<Done>('GET', 'Reactivation', {
+  callChannelPlainService<RecoveryAnswer>('GET', 'Reactivation', {
     query: { fiscalCode: fiscalCode.toUpperCase(), phoneNumber },
     monitoring: recovery.first('recoverCredential', 'username'),
   });
 
-/** E-mails a link that leads to a new password. */
+/** Asks the bank to e-mail a link for setting a new password. */
 export const createToken = (userId: string, phoneNumber: string) =>
-  callChannelPlainService<Done>('POST', 'CreateToken', {
+  callChannelPlainService<RecoveryAnswer>('POST', 'CreateToken', {
     body: { usercredential: { userId, phoneNumber } },
     monitoring: recovery.first('recoverCredential', 'password'),
   });
 
-/** Has a code sent to whom the link belongs to. */
+/** Asks the bank to send an SMS code to the customer to whom the link's token belongs. */
 export const editPassword = (tokenId: string) =>
-  callChannelPlainService<Done & { usercredential?: PendingReset | null }>('POST', 'Reactivation', {
+  callChannelPlainService<RecoveryAnswer & { usercredential?: PendingReset | null }>('POST', 'Reactivation', {
     body: { usercredential: { tokenId } },
     monitoring: recovery.first('preparePassword'),
   });
 
 export const confirmNewPassword = ({ userId, phoneNumber, otpId }: PendingReset, password: string, code: string) =>
-  callChannelPlainService<Done>('POST', 'Reactivation', {
+  callChannelPlainService<RecoveryAnswer>('POST', 'Reactivation', {
     pathParts: ['execute'],
     body: {
       usercredential: { password, confirmPassword: password, userId, phoneNumber, otpId, otpUncoded: code },

@@ -2,7 +2,7 @@ import { navigate, showLogin } from '../../../Services/navigation';
 import { abandonSessions } from '../../../Services/session';
 import { store } from '../../../Store';
 
-/** Whoever has come here from inside, by the link from the e-mail, logs in anew. */
+/** Opens the login. Customers who followed the e-mail's link while logged in are logged out first. */
 export async function goToLogin(): Promise<void> {
   if (!store.getState().user.logged) return navigate('Login');
   await abandonSessions();

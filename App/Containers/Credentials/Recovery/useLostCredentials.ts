@@ -8,13 +8,12 @@ import { goToLogin } from './goToLogin';
 import { createToken, recoveryCredentials } from './RecoveryService';
 import { passwordTexts, usernameTexts } from './texts';
 
-/** What the customer has forgotten. */
 export type Loss = 'username' | 'password';
 
 interface Identity {
-  /** For a lost user name. */
+  /** Identifies customers who have lost their user name. */
   fiscalCode: string;
-  /** For a lost password. */
+  /** Identifies customers who have lost their password. */
   username: string;
   phoneNumber: string;
 }

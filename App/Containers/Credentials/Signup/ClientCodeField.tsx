@@ -27,7 +27,7 @@ export function ClientCodeField({ control, onSubmitEditing }: ClientCodeFieldPro
       number
       integer
       digitsNumber={17}
-      // Said at once: it won't come right by typing on.
+      // Shown while the customer is still typing: a code with a letter stays wrong.
       hint={/\D/.test(code) ? notDigits : undefined}
       findProblem={findProblem}
       clean={(text) => text.replace(/\s/g, '')}

@@ -24,7 +24,7 @@ export function PreregistrationCodeField({ control, page }: PreregistrationCodeF
   const { field } = useController({ control, name: 'preregistrationCode', rules: { validate: isWhole } });
   const [hasLeft, setHasLeft] = useState(false);
   const [isExplained, setIsExplained] = useState(false);
-  // Whoever first asks where to find the code has done nothing wrong yet.
+  // An empty field isn't wrong: the customer may have left it to read where to find the code.
   const isWrong = hasLeft && field.value.some(Boolean) && !isWhole(field.value);
   return (
     <>

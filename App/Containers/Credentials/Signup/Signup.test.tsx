@@ -6,18 +6,18 @@ import { clientNumberOf, newcomersOf } from '../../../../Sandbox/services/regist
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { store } from '../../../Store';
 import { settings } from '../../../Utils/settings';
-// Loaded now, and not within the time of the first test.
+// Preloads the screens, so that loading them doesn't count towards the first test's timeout.
 import '../screens';
 
 jest.mock('../../Login/screens', () => ({ Login: () => null, PrivacyScreen: () => null }));
 
 const bank = startBank();
 
-/** Who registers with the client number, and who with the code from the e-mail. */
+/** Two customers who can register: the first with a client number, the second with the code from the bank's e-mail. */
 const newcomers = () => newcomersOf(bank).map(({ customer }) => customer);
 
-const leavesFor = (name: string) => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe(name));
-const alert = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
+const expectScreen = (name: string) => waitFor(() => expect(getNavigationState().at(-1)?.name).toBe(name));
+const expectText = async (text: string | RegExp) => expect(await screen.findByText(text)).toBeOnTheScreen();
 const heading = (name: string) => screen.findByRole('heading', { name });
 
 async function fill(label: string, text = '') {
@@ -48,28 +48,28 @@ async function typeCode(code?: string) {
   await press('Conferma');
 }
 
-test('the second edition asks for its own customers', async () => {
+test('the Trivex edition addresses Trivex customers', async () => {
   jest.replaceProperty(settings, 'APP', 'TRIVEX');
   await openSignup();
   expect(await screen.findByText(/Trivex\?/)).toBeOnTheScreen();
   expect(screen.queryByText(/Zynera/)).toBeNull();
 });
 
-test('a customer with a client number chooses a user name and a password, and they are theirs', async () => {
+test('a customer with a client number can register with a user name and a password', async () => {
   await identify();
   await typeCode();
   await fill('Nome utente', 'silvia.96');
   await press('Conferma');
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  await alert(/registrazione con successo!/);
+  await expectText(/registrazione con successo!/);
   expect(bank.find('silvia.96')).toMatchObject({ password: 'Nuova2026', person: { name: 'Silvia' } });
   await press('Concludi');
-  await leavesFor('Login');
+  await expectScreen('Login');
   expect(getNavigationState()).toMatchObject([{ name: 'Prelogin' }, { params: { username: 'silvia.96' } }]);
 });
 
-test('a code that is too old says so, and costs no attempt', async () => {
+test('an expired code shows a message, and doesn’t count as a wrong attempt', async () => {
   await identify();
   await screen.findByLabelText('Codice di conferma');
   const [now, code, later] = [Date.now, lastCode(bank), 6 * 60_000];
@@ -77,7 +77,7 @@ test('a code that is too old says so, and costs no attempt', async () => {
   bank.setNow(now() + later);
   for (let attempt = 0; attempt < 3; attempt += 1) {
     await typeCode(code);
-    await alert('Il codice è scaduto. Torna indietro per riceverne un altro.');
+    await expectText('Il codice è scaduto. Torna indietro per riceverne un altro.');
     await waitFor(() => expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', ''));
   }
   await press('Identificazione');
@@ -86,7 +86,7 @@ test('a code that is too old says so, and costs no attempt', async () => {
   expect(await screen.findByLabelText('Nome utente')).toBeOnTheScreen();
 });
 
-test('the code from the e-mail does as well, for a name with an accent too', async () => {
+test('customers can also register with the code from the e-mail, even with an accent in their name', async () => {
   const niccolo = newcomers()[1];
   await openSignup();
   fireEvent.press(await screen.findByRole('radio', { name: /PRE REGISTRAZIONE/ }));
@@ -100,32 +100,32 @@ test('the code from the e-mail does as well, for a name with an accent too', asy
   await press('Conferma');
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  await alert("Riceverai un'email di conferma.");
+  await expectText("Riceverai un'email di conferma.");
   expect(bank.find('niccolo')).toBe(niccolo);
 });
 
-test('a name that is taken can be changed', async () => {
+test('a customer can replace a user name that is taken', async () => {
   await identify();
   await typeCode();
   await fill('Nome utente', 'mario.rossi');
   await press('Conferma');
-  await alert('Username non disponibile');
+  await expectText('Username non disponibile');
   await fill('Nome utente', 'mario.rossi2');
   await press('Conferma');
   expect(await screen.findByLabelText('Crea una password')).toBeOnTheScreen();
 });
 
-test('whoever is a customer of the area already is led to the login', async () => {
+test('a customer who is already registered is led to the login', async () => {
   const mario = bank.find('mario.rossi')!;
   await identify(clientNumberOf(mario), mario.person.fiscalCode);
-  await alert('Sei già registrato in Area Clienti: se non li ricordi, recupera i tuoi dati di accesso');
+  await expectText('Sei già registrato in Area Clienti: se non li ricordi, recupera i tuoi dati di accesso');
   await press('Vai alla login');
-  await leavesFor('Login');
+  await expectScreen('Login');
 });
 
-test('who is no customer at all is told, and can correct what they have typed', async () => {
+test('a visitor whom the bank doesn’t know gets a message, and can correct their data', async () => {
   await identify('12345678901234');
-  await alert('Utente non trovato');
+  await expectText('Utente non trovato');
   await press('Registrati');
   await fill('Codice cliente', newcomers()[0]?.customerIdentifier);
   await press('Avanti');
@@ -134,20 +134,20 @@ test('who is no customer at all is told, and can correct what they have typed', 
   await heading('Conferma via SMS');
 });
 
-test('a wrong code can be typed again, a new one can be had, and after three the customer has to start over', async () => {
+test('a wrong code can be corrected or replaced, and after three wrong codes the customer has to start over', async () => {
   await identify();
   await typeCode('000000');
-  await alert('OTP errato, riprova.');
+  await expectText('OTP errato, riprova.');
   await press('Identificazione');
   await press('Avanti');
-  await alert('Ti abbiamo inviato un nuovo codice');
+  await expectText('Ti abbiamo inviato un nuovo codice');
   expect(screen.queryByText('OTP errato, riprova.')).toBeNull();
   await typeCode('000000');
-  await alert('OTP errato, riprova.');
+  await expectText('OTP errato, riprova.');
   await typeCode('000000');
   await heading('Oops!');
   await press('Torna alla login');
-  await leavesFor('Login');
+  await expectScreen('Login');
 });
 
 const SERVLETS = '/clienti/pmc/appjson';
@@ -157,7 +157,7 @@ test.each<[FaultKind | 'expired', string]>([
   ['maintenance', 'Non sappiamo se la registrazione è riuscita'],
   ['lost', 'Non sappiamo se la registrazione è riuscita'],
   ['expired', "L'operazione non è andata a buon fine"],
-])('without a good answer (%s) nobody is told that they are registered', async (kind, message) => {
+])('without a valid answer (%s) the registration isn’t shown as successful', async (kind, message) => {
   await identify();
   await typeCode();
   await fill('Nome utente', 'silvia.96');
@@ -174,12 +174,12 @@ test.each<[FaultKind | 'expired', string]>([
   } else bank.faults = [{ kind, path }];
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  await alert(message);
+  await expectText(message);
   expect(screen.queryByText(/con successo/)).toBeNull();
-  if (kind === 'expired') await leavesFor('Login');
+  if (kind === 'expired') await expectScreen('Login');
 });
 
-test('whom the bank may have registered is not told later on that it has failed', async () => {
+test('after a lost answer, another try doesn’t say that the registration has failed', async () => {
   await identify();
   await typeCode();
   await fill('Nome utente', 'silvia.96');
@@ -188,13 +188,13 @@ test('whom the bank may have registered is not told later on that it has failed'
   await fill('Crea una password', 'Nuova2026');
   for (let tries = 0; tries < 2; tries += 1) {
     await press('Conferma');
-    await alert('Non sappiamo se la registrazione è riuscita');
+    await expectText('Non sappiamo se la registrazione è riuscita');
     expect(store.getState().feedback.type).toBe('warning');
   }
   expect(bank.find('silvia.96')).toBeDefined();
 });
 
-test('back leads through the steps and out', async () => {
+test('the back button leads through the steps and out of the registration', async () => {
   await identify();
   await heading('Conferma via SMS');
   for (const [button, title] of [
@@ -206,5 +206,5 @@ test('back leads through the steps and out', async () => {
     await heading(title);
   }
   await press('Prelogin');
-  await leavesFor('Prelogin');
+  await expectScreen('Prelogin');
 });

@@ -2,11 +2,10 @@ import type { BauPersona } from '../../../Models/customer';
 import { callService, callServiceRaw } from '../../../Services/Http';
 import { callServlet } from '../../../Services/Http/callServlet';
 
-/** How a customer who has no user name yet says who they are. */
 interface Identity {
-  /** With the digits of the agreement, or empty. */
+  /** The client number with the digits of the agreement; empty if the customer has a pre-registration code. */
   clientNumber: string;
-  /** From the bank's e-mail, or empty. */
+  /** The code from the bank's e-mail; empty if the customer has a client number. */
   preregistrationCode: string;
   fiscalCode: string;
 }
@@ -16,7 +15,7 @@ interface ContextAnswer {
   returnDescList?: string[];
 }
 
-/** Gives the reason when the bank takes no registrations. */
+/** Returns the reason why the bank accepts no registrations, or undefined if it accepts them. */
 async function getContextAttributes(): Promise<string | undefined> {
   const query = { landingPage: '/register' };
   const answer = await callServiceRaw('GetContextAttributes', undefined, { method: 'GET', query });
@@ -26,13 +25,16 @@ async function getContextAttributes(): Promise<string | undefined> {
 
 const initUserSession = () => callService('GetAllUserInfo', undefined, { query: { forceNewAC: 'true' } });
 
-/** The bank wants to hear of a visitor before it answers one. Silence is no reason not to try. */
+/**
+ * Must be called first: the bank answers visitors only after these requests. Returns the reason if the bank accepts no
+ * registrations. If the requests fail, the customer may still try.
+ */
 export async function openRegistration(): Promise<string | undefined> {
   const [refusal] = await Promise.allSettled([getContextAttributes(), initUserSession()]);
   return refusal.status === 'fulfilled' ? refusal.value : undefined;
 }
 
-/** Has a code sent to the customer. The second value identifies it. */
+/** Asks the bank to send a code by SMS. The second value of the answer is the code's ID. */
 export const getCustomerNumberOTP = ({ clientNumber, preregistrationCode, fiscalCode }: Identity) =>
   callService<[unknown, string?]>('RecognizeUserOTP', {
     riconoscimento: {
@@ -51,7 +53,10 @@ interface TypedCode {
   attempt: number;
 }
 
-/** A wrong code is no refusal: then nobody comes back. */
+/**
+ * Checks the code, and returns the customer's data. After a wrong code the bank reports success, but returns no
+ * customer.
+ */
 export const recognizeUserByOTP = ({ code, otpId, attempt }: TypedCode) =>
   callService<[BauPersona?]>('RecoverUserFromOtp', { otpChiaro: code, otpId, attempt });
 

@@ -11,21 +11,20 @@ const isRefusedAs = (description: string) => (outcome?: Outcome) =>
   isBankFailure(outcome.failure) &&
   !!outcome.failure.returnDescList[0]?.includes(description);
 
-/** The customer has a user name already. */
+/** Whether the bank refused because the customer already has a user name. */
 export const isRegistered = isRefusedAs('generaCredenzialiCliente.riconoscimento.clienteRegistrato.rivedo');
 
-/** Somebody else has chosen this user name. */
+/** The bank's error if another customer already has this user name. */
 export const TAKEN = 'credenziali.userId.prenotato.error';
 export const isTaken = isRefusedAs(TAKEN);
 
-/** The bank may have registered the customer, and its answer got lost. */
-const UNKNOWN: Banner = {
+/** Shown after a lost answer: the bank may have registered the customer. */
+const unknownOutcome: Banner = {
   type: 'warning',
   mainMessage: 'Non sappiamo se la registrazione è riuscita',
   subMessage: 'Prima di riprovare, prova a entrare con i tuoi nuovi dati',
 };
 
-/** By what the customer was asked. */
 export const refusals = {
   fiscalCode: {
     explain: ({ failure }) => ({ mainMessage: getErrorMessage(failure, ErrorMessages['appjson.generic']) }),
@@ -43,11 +42,11 @@ export const refusals = {
     at: { step_number: 4, step_name: 'Nome utente' },
   },
   password: {
-    explain: ({ kind }) => (kind === 'unknown' ? UNKNOWN : { mainMessage: DEFAULT_MESSAGE }),
+    explain: ({ kind }) => (kind === 'unknown' ? unknownOutcome : { mainMessage: DEFAULT_MESSAGE }),
     log: 'ko register user data',
     at: { step_number: 4, step_name: 'Password' },
   },
 } satisfies Record<string, Refusal>;
 
-/** After a lost answer: the bank refuses customers whom it has registered then. */
-export const refusedAgain: Refusal = { ...refusals.password, explain: () => UNKNOWN };
+/** For another try after a lost answer: if the first try has worked, the bank refuses the second one. */
+export const refusedAgain: Refusal = { ...refusals.password, explain: () => unknownOutcome };

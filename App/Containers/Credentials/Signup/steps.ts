@@ -1,21 +1,20 @@
 import type { BauPersona } from '../../../Models/customer';
 
-/** What the customer is asked, with what the bank has said so far. */
 export type Step =
   | { ask: 'mode' | 'number' | 'fiscalCode' }
   | { ask: 'code'; otpId: string }
   | { ask: 'username' | 'password'; person: BauPersona }
-  /** All is done. */
+  /** The registration is complete. */
   | { ask: 'nothing' };
 
-/** None before the first one. */
+/** Returns the step that the back button opens; undefined if the back button leaves the registration. */
 export function stepBefore(step: Step): Step | undefined {
   switch (step.ask) {
     case 'number':
       return { ask: 'mode' };
     case 'fiscalCode':
       return { ask: 'number' };
-    // A code works once: whoever leaves what it has opened needs another one.
+    // An SMS code works only once, so going back from these steps leads to where a new code is sent.
     case 'code':
     case 'username':
       return { ask: 'fiscalCode' };

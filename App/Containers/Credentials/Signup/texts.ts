@@ -49,7 +49,7 @@ export const texts = {
   },
 };
 
-/** Each way to identify has a document of its own, with the same places. */
+/** Each way to register has its own content document, with the texts at the same positions. */
 export const identificationTexts = {
   identification: fromContent(1, 'Identificazione'),
   code: fromContent(2, 'Conferma via SMS'),

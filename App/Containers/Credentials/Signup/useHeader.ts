@@ -8,7 +8,7 @@ const pages = {
   preregistration: 'RegisterPreregistrationCodeComponent',
 } as const;
 
-/** The header of each step, and how many of the four steps are done. */
+/** The header of each registration step, and how many of the four steps are done. */
 export function useHeader(ask: Step['ask'], mode: Mode = 'client') {
   const { title } = useTexts('RegisterComponent', texts);
   const t = useTexts(pages[mode], identificationTexts);
@@ -25,6 +25,6 @@ export function useHeader(ask: Step['ask'], mode: Mode = 'client') {
     password: { title: 'Password', backText: 'Nome utente', progress: 3.5 },
     nothing: { title: '', backText: '', progress: 4 },
   };
-  // The last component is the confirmation: how many are before it differs.
+  // The confirmation is the last component. The number of components before it differs.
   return { ...headers[ask], end: useCms(pages[mode]).at(-1) };
 }

@@ -19,7 +19,7 @@ import { stepBefore } from './steps';
 import type { Step } from './steps';
 import { texts } from './texts';
 
-/** How the customer shows that the bank knows them. */
+/** How the customer registers: with a client number, or with a code from the bank's e-mail. */
 export type Mode = 'client' | 'preregistration';
 
 const nothingTyped = { clientCode: '', preregistrationCode: [] as string[], fiscalCode: '', username: '' };
@@ -27,11 +27,11 @@ const nothingTyped = { clientCode: '', preregistrationCode: [] as string[], fisc
 const PAGE = 'areaPubblica.registrazione_cliente';
 const pages = { client: `${PAGE}.numero_cliente`, preregistration: `${PAGE}.pre_registrazione` } as const;
 
-const ATTEMPTS = 3;
-/** As the SMS says. */
-const CODE_LASTS = 5 * 60_000;
+const MAX_ATTEMPTS = 3;
+/** How long an SMS code is valid, in ms, as the SMS says. */
+const CODE_LIFETIME = 5 * 60_000;
 
-/** Most customers have the same agreement, and may leave out its digits. */
+/** Adds the digits of the most common agreement: customers may leave them out. */
 const withAgreement = (clientCode: string) => (clientCode.length === 14 ? `${clientCode}100` : clientCode);
 
 export function useSignupScreen() {
@@ -40,7 +40,7 @@ export function useSignupScreen() {
   const [typed, setTyped] = useState(nothingTyped);
   const [hasCredentials, setHasCredentials] = useState(false);
   const [isLockedOut, setIsLockedOut] = useState(false);
-  /** The fiscal code of whom the bank may have registered without saying so. */
+  /** The fiscal code of a customer whom the bank may have registered although its answer got lost. */
   const mayBeRegistered = useRef<string>(undefined);
   const codes = useRef({ sent: 0, sentAt: 0, wrong: 0 });
   const page: PageName = mode ? pages[mode] : PAGE;
@@ -57,7 +57,7 @@ export function useSignupScreen() {
   });
   useEffect(() => void arrive(), []);
 
-  /** With the new user name, once it is the customer's. */
+  /** Fills in the new user name at the login if the registration is complete. */
   const goToLogin = () =>
     navigateBackOnSpecificScreen('Login', { username: step.ask === 'nothing' ? typed.username : undefined });
 
@@ -65,7 +65,7 @@ export function useSignupScreen() {
     if (isBusy()) return;
     const before = stepBefore(step);
     if (!before) return navigate('Prelogin');
-    // Another way to identify begins with empty fields.
+    // The other way to register starts with empty fields.
     if (before.ask === 'mode') setTyped(nothingTyped);
     setStep(before);
   };
@@ -99,15 +99,15 @@ export function useSignupScreen() {
       setStep({ ask: 'username', person });
       return undefined;
     }
-    // To the bank one that is too old is as good as a wrong one.
-    if (Date.now() - codes.current.sentAt > CODE_LASTS) return texts.codeExpired;
+    // The bank treats an expired code as a wrong one, so the app checks the code's age.
+    if (Date.now() - codes.current.sentAt > CODE_LIFETIME) return texts.codeExpired;
     codes.current.wrong = attempt;
-    if (attempt < ATTEMPTS) return ErrorMessages['generaCredenzialiCliente.otp.error'];
+    if (attempt < MAX_ATTEMPTS) return ErrorMessages['generaCredenzialiCliente.otp.error'];
     setIsLockedOut(true);
     return undefined;
   };
 
-  /** Gives what the customer has to change. */
+  /** Returns the field that the customer has to change, with its message; undefined if there is none. */
   const submitUsername = async (person: BauPersona, username: string) => {
     keep({ username });
     const outcome = await ask(() => controlloDisponibilitaUsername(person, username), refusals.username);

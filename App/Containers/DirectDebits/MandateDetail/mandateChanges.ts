@@ -9,13 +9,12 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { ibanToSend } from '../../Payments/senderAccount';
 import { debitedAccount, renewMandates } from '../mandates';
 
-/** A mandate, or a request for one. */
 export interface MandateDetail extends SepaDirectDebits {
   activationDate?: number | null;
   payer?: { name?: string | null } | null;
-  /** "01" for recurring debits. */
+  /** "01" for recurring debits, "02" for a single one. */
   authType?: string | null;
-  /** The company's SEDA service: "A" is the advanced one. */
+  /** Which SEDA service the company offers for its direct debits: "A" is the advanced one. */
   advancedCompanyFlag?: string | null;
 }
 
@@ -84,7 +83,7 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
         sddOtherCompanyId: escaped(mandate.companyId),
         sddOtherCompanyName: escaped(mandate.companyName),
         sddOtherMandateId: escaped(mandate.mandateId),
-        // This parameter is expected in plain text.
+        // The bank expects the IBAN in plain text here.
         sddOtherIban: account.iban,
         sddOtherExecutionDate: prepared.sdd?.sddOther?.executionDate,
         applicativeChannel: mandate.applicativeChannel || undefined,
@@ -95,11 +94,11 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
   refresh: renewMandates,
 };
 
-/** Both services identify the customer by the account. */
-const nobody = { ndg: '00000' };
+/** The services for locking and unlocking identify the customer by the account, so they need no customer number. */
+const unnamedCustomer = { ndg: '00000' };
 
-/** While a mandate is locked, nothing is debited. */
-const switchTo = (kind: string, operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
+/** Locks or unlocks a mandate. While a mandate is locked, the company can't debit the account. */
+const lockOrUnlock = (kind: string, operationType: string, service: 'DirectDebitLock' | 'DirectDebitUnlock') =>
   ({
     kind,
     isRepeatable: true,
@@ -107,7 +106,7 @@ const switchTo = (kind: string, operationType: string, service: 'DirectDebitLock
     prepare: async (change) =>
       callChannelPlainService<Prepared>('POST', 'DirectDebits', {
         body: {
-          customer: nobody,
+          customer: unnamedCustomer,
           sdd: recordOf(change),
           senderCurrentAccount: debitedAccount(change.account),
           operationType,
@@ -117,18 +116,18 @@ const switchTo = (kind: string, operationType: string, service: 'DirectDebitLock
     execute: async ({ input, correlationId }, { headers, security }) =>
       callChannelPlainService('POST', service, {
         headers,
-        body: { correlationId, customer: nobody, sdd: recordOf(input), security },
+        body: { correlationId, customer: unnamedCustomer, sdd: recordOf(input), security },
       }),
     wrongProof: /^G0510 /,
     refresh: renewMandates,
   }) satisfies Operation<MandateChange, Prepared>;
 
-export const mandateLock: Operation<MandateChange, Prepared> = switchTo(
+export const mandateLock: Operation<MandateChange, Prepared> = lockOrUnlock(
   'mandateLock',
   'PREPARE_LOCK',
   'DirectDebitLock',
 );
-export const mandateUnlock: Operation<MandateChange, Prepared> = switchTo(
+export const mandateUnlock: Operation<MandateChange, Prepared> = lockOrUnlock(
   'mandateUnlock',
   'PREPARE_UNLOCK',
   'DirectDebitUnlock',

@@ -23,8 +23,8 @@ const pages = { revoke: `${page}.revoca`, lock: `${page}.blocco`, unlock: `${pag
 
 const operationNames = { revoke: 'PREPARE_DELETE', lock: 'PREPARE_LOCK', unlock: 'PREPARE_UNLOCK' };
 
-/** An accepted change shows at once, also if the mandate can't be reloaded. */
-const changed: Record<Change, Partial<MandateDetail>> = {
+/** What the mandate looks like after an accepted change. Shown at once, even if the mandate can't be reloaded. */
+const changedFields: Record<Change, Partial<MandateDetail>> = {
   revoke: { type: 'REQ REVOKE', status: 'RUNNING' },
   lock: { status: 'BLOCKED' },
   unlock: { status: 'UNBLOCKED' },
@@ -94,7 +94,7 @@ function useChange<Input, Prepared>(
 export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccount: BankAccount) {
   const t = useTexts('DirectChargesDetail', texts);
   const [asksAbout, setAsksAbout] = useState<Change | 'seda'>();
-  /** The accepted change, and the mandate's detail before it. */
+  /** The last accepted change of the mandate, and the mandate's data before it. */
   const [accepted, setAccepted] = useState<{ before: MandateDetail | null | undefined; change: Change }>();
   const [hasTried, setHasTried] = useState(false);
   const selected = useSelected(directDebit, bankAccount, hasTried);
@@ -102,7 +102,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     onFail: (failure) => reportFailure(failure, { log: 'DirectDebitsDetails: getDetail error' }),
   });
   const isNewer = !accepted || accepted.before !== read.data;
-  const detail = isNewer || !read.data ? read.data : { ...read.data, ...changed[accepted.change] };
+  const detail = isNewer || !read.data ? read.data : { ...read.data, ...changedFields[accepted.change] };
 
   useTrackingSelectedDossierNumber(bankAccount.dossierNumber);
   useEffect(() => trackState(page), [selected]);
@@ -112,7 +112,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
       setAccepted({ before: read.data, change });
       showMessage('success', t[change].done);
     },
-    // The mandate's state is unknown, so an earlier change must not be shown either.
+    // The mandate's state is unknown now, so an earlier accepted change isn't shown either.
     onUnknown: () => setAccepted(undefined),
   });
   const changes = {
@@ -145,7 +145,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     agree: (change: Change) => {
       setAsksAbout(undefined);
       setHasTried(true);
-      // `useOperation` has shown what went wrong.
+      // `useOperation` has already told the customer what went wrong.
       if (detail) changes[change]({ account: bankAccount, mandate: detail }).catch(() => {});
     },
   };

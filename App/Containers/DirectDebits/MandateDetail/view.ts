@@ -16,7 +16,7 @@ export function stateOf(mandate: MandateDetail): PaymentView['state'] {
   return { variant: StateDotTypology[status], text: labelOf(Typology, status) };
 }
 
-/** Only companies with advanced SEDA accept changes through the bank. */
+/** Which changes the customer can make. Only companies with advanced SEDA accept changes through the bank. */
 export function changesOf(mandate: MandateDetail): Change[] {
   if (mandate.advancedCompanyFlag !== 'A') return [];
   const changes: Record<string, Change[]> = { ACTIVE: ['revoke', 'lock'], BLOCKED: ['unlock'] };

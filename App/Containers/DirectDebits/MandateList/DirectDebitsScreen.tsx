@@ -11,7 +11,6 @@ import { page } from '../NewMandate/useNewMandate';
 import { texts } from './texts';
 import { useDirectCharges } from './useDirectCharges';
 
-/** The mandates of a current account. */
 export function DirectDebitsScreen({ route }: ScreenProps<'DirectCharges'>) {
   const screen = useDirectCharges(route.params?.numeroPratica ?? '');
   const { account, shows, showList } = screen;

@@ -17,8 +17,8 @@ const messageOf = (failure: unknown): string =>
   isBankFailure(failure) && failure.code?.includes('555020') ? texts.disservice : getErrorMessage(failure);
 
 /**
- * The list. A failed load is reported only while the list shows: after a new request it would look as if the request had
- * failed.
+ * Loads the account's mandates. A failure is shown only while the list is open: after a new request it would look as if
+ * the request had failed.
  */
 function useList(account: BankAccount | undefined, isShown: boolean) {
   const read = useMandates(account, {

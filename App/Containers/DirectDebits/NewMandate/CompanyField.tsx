@@ -21,7 +21,7 @@ const { label, nothingFound, disservice, title } = texts.company;
 const messageOf = (failure: unknown) =>
   isBankFailure(failure) && failure.code === 'KO' ? disservice : getErrorMessage(failure);
 
-/** Searches at each keystroke. Until the bank has answered, the last results stay. */
+/** Searches for companies at each keystroke. The previous results stay until the bank has answered. */
 function useSearch(text: string) {
   const { data, failure, isLoading, retry } = useCompanies(text, {
     onFail: (reason) =>

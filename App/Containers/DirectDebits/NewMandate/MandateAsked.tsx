@@ -4,7 +4,7 @@ import { texts } from './texts';
 
 const { title, text, button } = texts.confirmation;
 
-/** Shown after the request, which the company still has to accept. */
+/** Shown after the customer has requested a mandate. The company still has to accept it. */
 export function MandateAsked({ onLeave }: { onLeave: () => void }) {
   useBackNavigation(() => {
     onLeave();

@@ -30,7 +30,6 @@ interface NewMandateProps {
   onDone: () => void;
 }
 
-/** Allows a company to debit the account. */
 export function NewMandate({ account, onLeave, onDone }: NewMandateProps) {
   const flow = useNewMandate(account, onDone);
   const { values, change, isReady, reach } = flow;

@@ -31,7 +31,7 @@ export const useCompanies = (text: string, options?: ReadOptions) =>
     ...options,
   });
 
-/** "01": recurring debits; "02": a single one. */
+/** The kind of mandate: "01" for recurring debits, "02" for a single one. */
 export type AuthType = '01' | '02';
 
 export interface NewMandate {
@@ -41,7 +41,7 @@ export interface NewMandate {
   authType: AuthType;
   /** The company's reference for the mandate. */
   reference: string;
-  /** The company's customer, who may be somebody else than the bank's. */
+  /** The name of the company's customer, who may be another person than the bank's customer. */
   payer: string;
 }
 

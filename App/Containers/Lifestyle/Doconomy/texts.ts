@@ -6,7 +6,7 @@ export const texts = {
   howTo: 'Come funziona?',
   activate: 'Attiva il servizio',
   deactivate: 'Disattiva il servizio',
-  // Only the content document explains the service: without it there is no link.
+  // Only the content document has a text that explains the service. Without this text the link is hidden.
   howToDrawer: { title: 'Carbon footprint', description: fromContent(0, '', 'text'), button: 'Ok, capito' },
   activationDrawer: {
     title: 'Attiva il servizio',

@@ -1,7 +1,6 @@
 import { InfoPage, leavePage } from '../../../Components/InfoPage';
 import { texts } from './texts';
 
-/** How the estimate comes about. */
 export const CategoryDetailScreen = () => (
   <InfoPage
     drawing="nature"

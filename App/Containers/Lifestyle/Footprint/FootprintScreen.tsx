@@ -35,15 +35,15 @@ interface FootprintTexts {
 interface FootprintScreenProps {
   accountNumber?: string;
   texts: FootprintTexts;
-  /** What can be read about it, by the link that leads there. */
+  /** Explanations of the service. Each key is the text of the link that opens the explanation. */
   explanations: Record<string, Explanation>;
-  /** Shows an explanation at once. */
+  /** The key of the explanation that is open when the screen opens. */
   firstExplanation?: string;
   onExplained?: () => void;
   verdicts?: { better: string; worse: string };
 }
 
-/** The service that estimates how much CO₂ a customer's purchases cause. */
+/** Shows how much CO₂ the customer's purchases cause, and lets the customer turn this service on and off. */
 export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenProps>) {
   const { accountNumber, texts, explanations, firstExplanation, onExplained, verdicts, children } = props;
   const { card, service, isOn, wasOn, isBusy, turn } = useFootprint(accountNumber);

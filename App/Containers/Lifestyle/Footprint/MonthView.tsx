@@ -14,11 +14,10 @@ const kilograms = (amount: number | string | undefined) => `${formatMoney(amount
 
 interface MonthViewProps {
   card: PayingCard;
-  /** What to say of the current month beside the one before. */
+  /** Messages for a current month with less or more CO₂ than the month before. */
   verdicts?: { better: string; worse: string };
 }
 
-/** A month's CO₂, in all and purchase by purchase. */
 export function MonthView({ card, verdicts }: MonthViewProps) {
   const { start, totals, purchases, showMore, isLoadingMore, showBefore, showAfter } = useMonth(card);
   const date = new Date(start);

@@ -6,16 +6,16 @@ import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
 const CARBONFP = 'CARBONFP';
 
-/** One of the services that a customer can switch on. It goes back to the bank whole, whatever else it holds. */
+/** A service that customers can turn on. The bank expects the whole record back, including fields not listed here. */
 export interface CustomerService {
   serviceCode?: string;
-  /** 94: on. */
+  /** 94 means that the service is on. */
   state?: number | string;
   subscriptionDate?: number | null;
   unsubscriptionDate?: number | null;
 }
 
-/** The card that pays, by its enciphered identifiers. */
+/** The debit card that the purchases are paid with, by its enciphered identifiers. */
 export interface PayingCard {
   dossierNumber: string;
   cardId: string;
@@ -24,20 +24,20 @@ export interface PayingCard {
 interface Emission {
   carbonId?: string | number;
   transactionDesc?: string;
-  /** "2025-03-31" */
+  /** A day as "2025-03-31". */
   insertDate?: string;
   transactionAmount?: number | string;
-  /** Kilograms of CO₂. */
+  /** In kilograms of CO₂. */
   emission?: number | string;
 }
 
-/** From the first moment of one day to that of another. */
+/** The first and the last moment of a period, as timestamps in ms. */
 export interface Period {
   startDate: number;
   endDate: number;
 }
 
-/** What the bank knows of the customer's estimate. Here and below nothing comes back when the session has expired. */
+/** Loads the state of the customer's CO₂ service. Undefined if the session has expired. */
 export async function findFootprintService(dossierNumber: string): Promise<CustomerService | undefined> {
   const found = dataOf(
     await callChannelPlainService<{ customerService?: CustomerService[] }>('GET', 'Services', {
@@ -71,7 +71,7 @@ interface EmissionPage {
   pages: number;
 }
 
-/** The latest first, ten at a time; pages count from 1. */
+/** Loads one page of the card's purchases: ten for each page, the latest first. Pages count from 1. */
 export async function findEmissions(
   { dossierNumber, cardId }: PayingCard,
   period: Period,
@@ -89,7 +89,7 @@ export async function findEmissions(
   return { purchases: list, pages: Number(pagination?.[0]?.totalPages ?? 0) };
 }
 
-/** Kilograms of CO₂. */
+/** The CO₂ of all the card's purchases in a period, in kilograms. */
 export async function getTotalEmissions(
   { dossierNumber, cardId }: PayingCard,
   period: Period,
@@ -104,7 +104,7 @@ export async function getTotalEmissions(
   return found === undefined ? undefined : Number(found?.aggregatedDataList?.[0]?.sumCo2Emissions ?? 0);
 }
 
-/** Whether the customer has an account with the partner for a sustainable life. This service has no envelope. */
+/** Whether the customer has an account with the partner AWorld. This service answers without the usual envelope. */
 export async function checkAWorldSignup(ndg: string): Promise<boolean | undefined> {
   const answer: (ChannelResponse & { exists?: boolean }) | undefined = await callChannelPlainService(
     'GET',
@@ -114,7 +114,7 @@ export async function checkAWorldSignup(ndg: string): Promise<boolean | undefine
   return answer && !!answer.exists;
 }
 
-/** What opens the partner's door, once. Undefined when the bank gives none. */
+/** Returns a one-time token for opening the partner's web site; undefined if the bank sends none. */
 export async function generateJWT(first_name: string, last_name: string, email: string): Promise<string | undefined> {
   const { respInfo } = await callChannelRaw('POST', 'AWorldJWT', { body: { first_name, last_name, email } });
   return respInfo.headers.aworldjwt?.replace(/^Bearer /, '');

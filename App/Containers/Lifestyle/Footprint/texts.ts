@@ -1,4 +1,3 @@
-/** Read by all screens that show an estimate. */
 export const texts = {
   estimate: {
     title: 'Di cosa si tratta?',

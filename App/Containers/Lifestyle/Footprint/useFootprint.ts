@@ -39,9 +39,8 @@ const change: Operation<Change> = {
   refresh: ({ dossierNumber }) => renewReads(keyOf(dossierNumber)),
 };
 
-const ON = 94;
+const STATE_ON = 94;
 
-/** Whether the customer lets the bank estimate what their purchases cost the climate, and the switch for it. */
 export function useFootprint(accountNumber: string | undefined) {
   const card = usePayingCard(accountNumber);
   const dossierNumber = card?.dossierNumber;
@@ -49,19 +48,19 @@ export function useFootprint(accountNumber: string | undefined) {
     waits: !dossierNumber,
   });
   const { perform, isBusy } = useOperation(change, {
-    // Also when the bank doesn't tell at once what it knows now.
+    // Shows the new state at once, even if the service can't be reloaded.
     onDone: ({ input }) =>
       setRead<CustomerService>(keyOf(input.dossierNumber), {
         ...input.service,
-        ...(input.on ? { state: ON } : { state: undefined, unsubscriptionDate: Date.now() }),
+        ...(input.on ? { state: STATE_ON } : { state: undefined, unsubscriptionDate: Date.now() }),
       }),
   });
   const { data } = service;
   return {
     card,
     service,
-    isOn: !!data && Number(data.state) === ON,
-    /** Somebody who comes back is greeted otherwise. */
+    isOn: !!data && Number(data.state) === STATE_ON,
+    /** True if the customer has turned the service off before: turning it on again shows another text. */
     wasOn: !!data?.unsubscriptionDate,
     isBusy,
     turn: (on: boolean) => {

@@ -3,14 +3,13 @@ import { useRead, useReadPages } from '../../../Services/reads';
 import { findEmissions, getTotalEmissions } from './footprintService';
 import type { PayingCard, Period } from './footprintService';
 
-/** 0 is the current month, -1 the last one. */
+/** The period of a month: 0 is the current month, -1 the previous one. */
 function periodOf(offset: number): Period {
   const now = new Date();
   const first = (more: number) => new Date(now.getFullYear(), now.getMonth() + offset + more, 1).getTime();
   return { startDate: first(0), endDate: first(1) - 1 };
 }
 
-/** What the purchases of one month have cost the climate. */
 export function useMonth(card: PayingCard) {
   const [offset, setOffset] = useState(0);
   const period = periodOf(offset);
@@ -29,7 +28,7 @@ export function useMonth(card: PayingCard) {
     { first: 1, next: ({ pages }, page) => (page < pages ? page + 1 : undefined) },
   );
 
-  // The purchases stand below the totals: whoever tries again means both.
+  // The purchases are shown below the total. One retry button reloads both.
   const retry = () => {
     totals.retry();
     if (purchases.failure) purchases.retry();
@@ -40,7 +39,7 @@ export function useMonth(card: PayingCard) {
     purchases: { ...purchases, data: data?.flatMap((page) => page.purchases) },
     showMore,
     isLoadingMore,
-    /** The bank keeps a year and the current month. */
+    /** The bank keeps the data of the current month and of the twelve months before it. */
     showBefore: offset > -12 ? () => setOffset(offset - 1) : undefined,
     showAfter: offset < 0 ? () => setOffset(offset + 1) : undefined,
   };

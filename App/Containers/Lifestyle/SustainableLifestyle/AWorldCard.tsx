@@ -24,7 +24,7 @@ async function signUp(): Promise<void> {
   navigate('WebView', {
     props: {
       uri: settings.sustainabilityPartnerURL,
-      // Not in the address, where it could be read by others.
+      // The token is sent in the request body, because others could read it in the address.
       method: 'POST',
       body: `token=${encodeURIComponent(token)}`,
       backButtonText: 'Indietro',
@@ -32,7 +32,7 @@ async function signUp(): Promise<void> {
   });
 }
 
-/** Invites customers who don't know the partner yet. */
+/** Shown only to customers who have no account at the partner AWorld yet. */
 export function AWorldCard() {
   const ndg = useSelector(userSelectors.getBDNdg);
   const { data: hasSignedUp } = useRead(['aworldSignup', ndg], () => checkAWorldSignup(ndg ?? ''), { waits: !ndg });

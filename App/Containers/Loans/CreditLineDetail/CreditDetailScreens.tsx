@@ -6,7 +6,6 @@ import type { ProductPageProps } from '../../ProductServices/productPages';
 import { useDossier } from '../useDossier';
 import { euros } from './euros';
 
-/** A revolving credit's own page. */
 export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
   const { dossier, state } = useDossier(dossierNumber);
   const { isLoading } = state;
@@ -21,7 +20,7 @@ export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPagePr
         { label: texts.CR.number, value: state.data?.numeroPratica ?? '', isLoading },
         {
           label: texts.CR.available,
-          // The dossier is as old as the login. The line's card shows the same.
+          // If the current figure is missing, shows the one loaded at the login, as the credit line's card does.
           value: euros(state.data?.statoCarta?.importoDisponibilita ?? dossier?.datiCarta?.disponibile),
         },
         { label: texts.CR.granted, value: euros(dossier?.datiCarta?.cra2) },
@@ -30,7 +29,7 @@ export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPagePr
   );
 }
 
-/** The own page of the line that employees have. */
+/** The detail page of the credit line that the bank's employees have. */
 export function CreditLineDetailScreen({ row, dossierNumber, params }: ProductPageProps<DetailPage>) {
   const { dossier, state } = useDossier(dossierNumber, {
     withExpiry: !!params.scadenzaCarta,

@@ -5,7 +5,7 @@ import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
-import { statoPratica as shown } from '../../Products/demoTrivex';
+import { statoPratica as demoStatoPratica } from '../../Products/demoTrivex';
 import { composizioneRata } from '../../Products/questions';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailRow } from '../../ProductServices/ProductDetail';
@@ -31,7 +31,7 @@ const ShopLineDetail = ({ row, dossierNumber, rows, onConditions }: ShopLineProp
   </ProductDetail>
 );
 
-/** The own page of a line that was opened in a shop. */
+/** The detail page of a credit line that was opened in a shop. */
 export function PrivativeCreditLineDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
   const { dossier, state } = useDossier(dossierNumber, { log });
   const line = useSelector(userSelectors.getLineaDiCreditoPrivativaSingle(dossierNumber));
@@ -52,18 +52,17 @@ export function PrivativeCreditLineDetailScreen({ row, dossierNumber }: ProductP
 }
 
 export interface TrivexDetailParams {
-  /** When the next instalment falls due, as whoever leads here shows it. */
+  /** The due date of the next instalment, formatted by the screen that opens this one. */
   rate?: string;
 }
 
-/** A Trivex line's own page. */
 export function TrivexDetailScreen({ row, dossierNumber, params }: ProductPageProps<DetailPage, TrivexDetailParams>) {
-  const isForShow = useSelector(userSelectors.getUtenteTarvo);
-  const { dossier, state } = useDossier(dossierNumber, { log, waits: isForShow });
-  const { numeroPratica } = (isForShow ? shown : state.data) ?? {};
-  // Not everybody who leads here knows it.
+  const isDemo = useSelector(userSelectors.getUtenteTarvo);
+  const { dossier, state } = useDossier(dossierNumber, { log, waits: isDemo });
+  const { numeroPratica } = (isDemo ? demoStatoPratica : state.data) ?? {};
+  // Loads the due date of the next instalment if the screen that opened this one didn't pass it.
   const { key, ask } = composizioneRata(dossierNumber);
-  const next = useRead(key, ask, { waits: isForShow || !dossierNumber || !!params.rate });
+  const next = useRead(key, ask, { waits: isDemo || !dossierNumber || !!params.rate });
   const due = params.rate ?? printDate(next.data?.scadenzaRiferimento?.time);
   return (
     <ShopLineDetail
@@ -71,8 +70,8 @@ export function TrivexDetailScreen({ row, dossierNumber, params }: ProductPagePr
       dossierNumber={dossierNumber}
       rows={[
         { label: texts.VQ.state, value: <ZynStateDot {...cardState(dossier?.datiCarta)} /> },
-        { label: texts.VQ.next, value: due || '-', isLoading: next.isLoading && !params.rate && !isForShow },
-        { label: texts.VQ.number, value: numeroPratica ?? '', isLoading: state.isLoading && !isForShow },
+        { label: texts.VQ.next, value: due || '-', isLoading: next.isLoading && !params.rate && !isDemo },
+        { label: texts.VQ.number, value: numeroPratica ?? '', isLoading: state.isLoading && !isDemo },
       ]}
       onConditions={() => navigate('TrivexEconomicConditions', { numeroPratica: dossierNumber })}
     />

@@ -1,12 +1,11 @@
 import type { ZynStateDotProps } from '../../../Components/ZynStateDot';
 import type { DatiCarta } from '../../../Models/customer';
 
-/** What the card of a shop's credit line is good for. */
 export function cardState(card: DatiCarta | null | undefined): Pick<ZynStateDotProps, 'text' | 'variant'> {
   const { bloccoCarta, cartaScaduta, cartaSbloccabile, causaleBloccoCarta } = card ?? {};
   const isWaiting = causaleBloccoCarta === 'W';
   if (cartaScaduta) return { text: isWaiting ? 'Scaduta' : 'Bloccata', variant: 'blocked' };
   if (!bloccoCarta) return { text: 'Attiva', variant: 'active' };
-  // Others read "Non attivo".
+  // Without a text of its own, the state is shown as "Non attivo".
   return isWaiting && cartaSbloccabile ? { text: 'Da attivare', variant: 'temporary' } : {};
 }

@@ -1,4 +1,4 @@
 import { formatEuros } from '../../../Utils/amounts';
 
-/** Nothing, where the bank doesn't say how much. */
+/** Formats an amount in cents. A missing amount becomes an empty text. */
 export const euros = (cents: number | null | undefined): string => (cents == null ? '' : formatEuros(cents));

@@ -17,7 +17,6 @@ import type { EarlyRepaymentFlow } from './useLoanEarlyRepaymentScreen';
 
 const options = (Object.keys(sources) as Source[]).map((value) => ({ value, label: value }));
 
-/** Asks the bank what it costs to pay a personal loan back at once. */
 export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
   const flow = useLoanEarlyRepaymentScreen(dossierNumber);
   const { t, page, asked, canAsk } = flow;
@@ -34,7 +33,7 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
     );
   }
   if (page === 'request') return <Steps flow={flow} />;
-  // `null` is an answer as well: the customer has never asked.
+  // `null` is a loaded answer, too: the customer has never requested the early repayment.
   return asked.data === undefined ? (
     <ServicePage title={intro.title} back={intro.back} onBack={flow.back}>
       <ReadState read={asked}>{() => null}</ReadState>

@@ -13,7 +13,7 @@ interface Settlement {
   earlyRepaymentData?: { earlyRepaymentID?: { insertionDate?: DateLike | null } | null } | null;
 }
 
-/** When the customer has last asked to pay all at once; null when never. */
+/** The date on which the customer last requested the loan's early repayment; null if never. */
 export const earlyRepayment = (dossierNumber: string, loan: Loan | undefined) => ({
   key: ['earlyRepayment', dossierNumber, !!loan] as const,
   async ask(): Promise<DateLike | null | undefined> {
@@ -25,7 +25,7 @@ export const earlyRepayment = (dossierNumber: string, loan: Loan | undefined) =>
   },
 });
 
-/** The bank works out what is due, and writes an e-mail. */
+/** Requests the early repayment of a loan. The bank calculates the amount due and sends it by e-mail. */
 export const earlyRepaymentRequest: Operation<{ loan: Loan; funds: Funds }> = {
   kind: 'earlyRepaymentRequest',
   confirmedBy: 'tap',

@@ -1,9 +1,11 @@
-/** Where the money may come from, as the customer reads it, and as the bank does. */
+/**
+ * Where the money for the repayment comes from: the customer's choices, and the value that the bank expects for each.
+ */
 export const sources = {
   'Finanziamento presso altro ente': 'FNZ_ALTRO_ENTE',
   'Fondi propri': 'FONDI_PROPRI',
   Eredità: 'EREDITA',
-  /** In the customer's own words. */
+  /** The bank expects the customer's own words after this prefix. */
   Altro: 'altro: ',
 };
 
@@ -11,7 +13,7 @@ export type Source = keyof typeof sources;
 
 export interface Funds {
   source: Source | null;
-  /** For "Altro". */
+  /** The customer's explanation, if the source is "Altro". */
   reason: string;
 }
 

@@ -20,7 +20,7 @@ const at = (step_number: number, step_name: string) => ({ page: PAGE, step_numbe
 const noFunds: Funds = { source: null, reason: '' };
 
 export function useLoanEarlyRepaymentScreen(numeroPratica: string) {
-  // Analytics, too, get these titles as the customer reads them.
+  // Analytics send these titles, too, as the customer reads them.
   const t = useTexts('LoanCloseComponent', texts);
   const loan = useSelector(userSelectors.getStandardLoanSingle(numeroPratica));
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
@@ -58,7 +58,7 @@ export function useLoanEarlyRepaymentScreen(numeroPratica: string) {
   const canAsk = asked.data !== undefined && canAskAgain(asked.data, loan?.dossierPosition);
   return {
     t,
-    // When the answer to a request is lost, the bank says at the next reading whether it has the request.
+    // If the answer to a request got lost, the reloaded date shows that the bank has the request: leave the form.
     page: page === 'request' && asked.data !== undefined && !canAsk ? 'intro' : page,
     funds,
     chooseFunds: (part: Partial<Funds>) => setFunds((now) => ({ ...now, ...part })),
@@ -70,7 +70,7 @@ export function useLoanEarlyRepaymentScreen(numeroPratica: string) {
     },
     reachRecap: () => trackState(PAGE, { step: 2, step_name: t.funds.title }),
     confirm: async () => {
-      // The list of products may have changed in the meantime.
+      // The loan may be missing after the list of products was reloaded.
       if (!loan) {
         reportFailure(undefined, { banner: getErrorMessage(undefined) });
         throw new StepNotDone();

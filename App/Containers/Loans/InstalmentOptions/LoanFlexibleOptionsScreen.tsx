@@ -20,7 +20,7 @@ import { useLoanFlexibleOptionsScreen } from './useLoanFlexibleOptionsScreen';
 
 const nameOf = ({ tipoOpzione }: ExercisedOption) => (tipoOpzione === 'S' ? texts.skip : texts.change);
 
-/** The bank's full description; the index page has the short texts of `optionResults`. */
+/** The bank's full description of the result. The index page shows the short texts of `optionResults`. */
 const resultOf = ({ dataRispostaIBM, motivoOpzione }: ExercisedOption) =>
   dataRispostaIBM ? (motivoOpzione?.descrizione ?? '') : texts.pending;
 
@@ -29,11 +29,11 @@ const shortResultOf = ({ dataRispostaIBM, motivoOpzione }: ExercisedOption) =>
 
 interface OptionsProps {
   options: ExercisedOption[];
-  wordsFor: (option: ExercisedOption) => string;
+  describeResult: (option: ExercisedOption) => string;
   onPress: (option: ExercisedOption) => void;
 }
 
-const Options = ({ options, wordsFor, onPress }: OptionsProps) => (
+const Options = ({ options, describeResult: wordsFor, onPress }: OptionsProps) => (
   <View>
     {options.map((option, index) => (
       <ZynList
@@ -47,7 +47,6 @@ const Options = ({ options, wordsFor, onPress }: OptionsProps) => (
   </View>
 );
 
-/** Changes and skips of a personal loan's instalments. */
 export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
   const { place, loan, back, showAll, showDetail, services } = useLoanFlexibleOptionsScreen(dossierNumber);
   const t = useTexts('LoanFlexibleOptions', texts);
@@ -69,7 +68,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
     return (
       <ServicePage title={t.allTitle} back={t.title} onBack={back}>
         <ZynText as="heading">{texts.exercised}</ZynText>
-        <Options options={loan.data?.storicoOpzioni ?? []} wordsFor={resultOf} onPress={showDetail} />
+        <Options options={loan.data?.storicoOpzioni ?? []} describeResult={resultOf} onPress={showDetail} />
       </ServicePage>
     );
   }
@@ -100,7 +99,7 @@ export function LoanFlexibleOptionsScreen({ dossierNumber }: ProductPageProps) {
               {!!storicoOpzioni?.length && <TextLink text={texts.all} onPress={showAll} />}
             </View>
             {storicoOpzioni?.length ? (
-              <Options options={storicoOpzioni} wordsFor={shortResultOf} onPress={showDetail} />
+              <Options options={storicoOpzioni} describeResult={shortResultOf} onPress={showDetail} />
             ) : (
               <ZynText>{texts.none}</ZynText>
             )}

@@ -1,4 +1,4 @@
-/** What became of a request to change or skip an instalment, by the bank's code. */
+/** Texts for the bank's answers to requests to change or skip an instalment. The keys are the bank's codes. */
 export const optionResults: Record<string, string> = {
   '000': 'Accettato',
   '001': "Non accettato. Per contratto non puoi ancora esercitare l'opzione",

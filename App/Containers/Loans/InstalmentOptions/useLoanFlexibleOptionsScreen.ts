@@ -13,7 +13,6 @@ type Place = { page: 'index' | 'viewAll' } | { page: 'detail'; option: Exercised
 
 const PAGE = 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili';
 
-/** What has been changed and skipped of a loan, and the ways to do it again. */
 export function useLoanFlexibleOptionsScreen(numeroPratica: string) {
   const [place, setPlace] = useState<Place>({ page: 'index' });
   const { key, ask } = flexibleLoan(numeroPratica);
@@ -47,7 +46,7 @@ export function useLoanFlexibleOptionsScreen(numeroPratica: string) {
       setPlace({ page: 'detail', option });
       trackState(`${PAGE}.dettaglioOpzioneEsercitata`);
     },
-    /** The screens that they open read the loan by themselves. */
+    /** The screens for changing and skipping an instalment load the loan themselves, so they only get its number. */
     services: getEnabledServices([
       { key: 'PP_SALTO_RATA_FLEX', params: { numeroPratica } },
       { key: 'PP_CAMBIO_RATA_FLEX', params: { numeroPratica } },

@@ -9,15 +9,15 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import type { skipBar } from './skipBar';
+import type { skipObstacle } from './skipObstacle';
 import { texts } from './texts';
 import { useLoanRateSkipScreen } from './useLoanRateSkipScreen';
 
 const countOf = (number: number | null | undefined) => String(number ?? '-');
 
-/** Skips an instalment of a personal loan: it moves behind the last one. */
+/** A skipped instalment is added after the loan's last one. */
 export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
-  const { t, isDone, loan, rules, bar, canSkip, ...flow } = useLoanRateSkipScreen(dossierNumber);
+  const { t, isDone, loan, rules, obstacle, canSkip, ...flow } = useLoanRateSkipScreen(dossierNumber);
 
   if (isDone) {
     const { title, text, button } = t.done;
@@ -35,7 +35,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
           header: <HowItWorks light {...t.help} page={flow.trackingPath} />,
           next: canSkip ? t.confirm : undefined,
           onNext: flow.skip,
-          // Back leads to the screen before, "Annulla" to the loan's options.
+          // Back returns to the previous screen, "Annulla" to the loan's options.
           onBack: () => {
             flow.back();
             throw new StepNotDone();
@@ -46,7 +46,7 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
                 <View style={styles.page}>
                   <Fact label={t.allowed} value={countOf(rules.data?.numSaltiTotali)} />
                   <Fact label={t.skipped} value={countOf(dettaglioOpzione?.numSaltiRataFatti)} />
-                  {bar && <Obstacle bar={bar} />}
+                  {obstacle && <Obstacle obstacle={obstacle} />}
                 </View>
               )}
             </ReadState>
@@ -57,20 +57,20 @@ export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
   );
 }
 
-const Obstacle = ({ bar }: { bar: NonNullable<ReturnType<typeof skipBar>> }) => (
-  <View style={styles.bar}>
+const Obstacle = ({ obstacle }: { obstacle: NonNullable<ReturnType<typeof skipObstacle>> }) => (
+  <View style={styles.obstacle}>
     <ZynIcon name="icon-zyner-opzioniflessibili" width={120} height={120} />
     <ZynText as="heading" style={styles.centred}>
-      {texts[bar.kind].title}
+      {texts[obstacle.kind].title}
     </ZynText>
     <ZynText style={styles.centred}>
-      {bar.kind === 'tooSoon' ? texts.tooSoon.text + printDate(bar.from) : texts.tooOften.text}
+      {obstacle.kind === 'tooSoon' ? texts.tooSoon.text + printDate(obstacle.from) : texts.tooOften.text}
     </ZynText>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { gap: Space.medium },
-  bar: { alignItems: 'center', gap: Space.large, paddingTop: Space.huge },
+  obstacle: { alignItems: 'center', gap: Space.large, paddingTop: Space.huge },
   centred: { textAlign: 'center' },
 });

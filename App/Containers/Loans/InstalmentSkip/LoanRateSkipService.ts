@@ -5,7 +5,7 @@ import { firstOf, renewReads } from '../../../Services/reads';
 import { flexibleOption, statoPratica } from '../../Products/questions';
 
 interface SkipRules {
-  /** How many the contract allows. */
+  /** How many instalments the contract allows the customer to skip. */
   numSaltiTotali?: number | null;
 }
 
@@ -16,11 +16,11 @@ export const skipRules = (numPratica: string) => ({
 
 interface SkipInput {
   dossierNumber: string;
-  /** Goes back as it came. */
+  /** The loan's option as loaded: the bank expects it back unchanged. */
   option: DettaglioPraticaEvasta['dettaglioOpzione'];
 }
 
-/** Which instalment is skipped is the bank's choice. */
+/** Skips an instalment. The bank decides which one. */
 export const loanRateSkip: Operation<SkipInput> = {
   kind: 'loanRateSkip',
   confirmedBy: 'tap',

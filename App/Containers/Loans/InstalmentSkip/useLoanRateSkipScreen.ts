@@ -11,7 +11,7 @@ import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { flexibleLoan } from '../flexibleLoan';
 import { loanRateSkip, skipRules } from './LoanRateSkipService';
-import { skipBar } from './skipBar';
+import { skipObstacle } from './skipObstacle';
 import { texts } from './texts';
 
 const PAGE = 'homebanking.prodotti.prestitoPersonale.opzioniFlessibili.saltaRata';
@@ -27,7 +27,7 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
   const loan = useRead(key, ask, { onFail });
   const question = skipRules(numeroPratica);
   const rules = useRead(question.key, question.ask, { onFail });
-  const bar = loan.data ? skipBar(rules.data?.numSaltiTotali, loan.data) : undefined;
+  const obstacle = loan.data ? skipObstacle(rules.data?.numSaltiTotali, loan.data) : undefined;
 
   const giveUp = () => navigate('LoanFlexibleOptions', { numeroPratica });
   const { perform } = useOperation(loanRateSkip, {
@@ -66,8 +66,8 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
     isDone,
     loan,
     rules,
-    bar,
-    canSkip: !!loan.data && !bar,
+    obstacle,
+    canSkip: !!loan.data && !obstacle,
     skip: async () => {
       if (!loan.data) throw new StepNotDone();
       trackState(PAGE, {

@@ -15,16 +15,14 @@ import { useLoanDetailScreen } from './useLoanDetailScreen';
 const texts = allTexts.PP;
 
 export interface LoanDetailParams {
-  /** As the loan's card shows it. */
   loanState?: ProductLoanState;
 }
 
-/** Of a loan that is over, the list of products says more than the servlets do. */
+/** The texts for ended loans. The list of products knows how a loan ended, the loan's own data doesn't. */
 const ended: Partial<Record<ProductLoanState, string>> = { SOLD: 'Credito ceduto', CLOSED: 'Chiuso' };
 
 const orDash = (value: string | number | null | undefined, unit = '') => (value ? `${value}${unit}` : '-');
 
-/** A personal loan's own page. */
 export function LoanDetailScreen({ row, dossierNumber, params }: ProductPageProps<DetailPage, LoanDetailParams>) {
   const { state, funded, plan, isPlanLoading, services } = useLoanDetailScreen(row, dossierNumber);
   const { isLoading } = state;

@@ -9,18 +9,18 @@ const plans = {
   fixed: 'Rata Fissa',
 };
 
-/** The bank refuses to speak of a loan whose instalments are fixed. */
+/** Whether the bank refused to list a loan's options because its instalments are fixed (code 99). */
 export const isFixed = (failure: unknown): boolean => isBankFailure(failure) && failure.returnCodeList.includes('99');
 
-interface KnownOfLoan {
-  /** The loan's contract allows for changes. */
+interface LoanFacts {
+  /** The loan's contract allows the customer to change instalments. */
   praticaEvasta?: boolean | null;
   state: StatoPratica | null | undefined;
   option: Pick<Read<DettaglioPraticaEvasta | null>, 'data' | 'failure'>;
 }
 
-/** How a loan is paid back, in words; nothing while the bank hasn't said. */
-export function repaymentPlan({ praticaEvasta, state, option: { data, failure } }: KnownOfLoan): string | undefined {
+/** Describes how the loan is repaid; undefined until the bank has answered. */
+export function repaymentPlan({ praticaEvasta, state, option: { data, failure } }: LoanFacts): string | undefined {
   if (isFixed(failure)) return plans.fixed;
   if (data === undefined) return undefined;
   if (praticaEvasta && data) return plans.flexible;

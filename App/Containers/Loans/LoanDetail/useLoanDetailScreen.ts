@@ -10,7 +10,6 @@ import { flexibleLoan } from '../flexibleLoan';
 import { useDossier } from '../useDossier';
 import { isFixed, repaymentPlan } from './repaymentPlan';
 
-/** What a personal loan's own page says of it, and where it leads. */
 export function useLoanDetailScreen({ page }: DetailPage, numeroPratica: string) {
   const at = { page, step_number: 1, step_name: 'Dettaglio prestito personale' };
   const { dossier, state } = useDossier(numeroPratica, { at });

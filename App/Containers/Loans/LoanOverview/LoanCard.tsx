@@ -19,10 +19,9 @@ const details: Record<LoanCardType, ServiceKey> = {
   VQ: 'VQ_DETTAGLIO',
 };
 
-/** A loan's or line's card, and where it leads. */
 export function LoanCard({ loan }: { loan: LoanProduct }) {
   const { getEnabledServices } = useProductServices();
-  const [explains, setExplains] = useState(false);
+  const [isPayOffOpen, setIsPayOffOpen] = useState(false);
   const { type, product } = loan;
   const { dossierNumber } = product;
   const numeroPratica = dossierNumber;
@@ -54,13 +53,13 @@ export function LoanCard({ loan }: { loan: LoanProduct }) {
         onProductNamePress={open(details[type])}
         onSettingsIconPress={settings}
         onLinkPress={payOff}
-        onInfoPress={() => setExplains(true)}
+        onInfoPress={() => setIsPayOffOpen(true)}
       />
       {type === 'PP' && (
         <ZynLoanDrawer
           deze={getRemainingDebt(loan.statoPratica)}
-          visible={explains}
-          onClose={() => setExplains(false)}
+          visible={isPayOffOpen}
+          onClose={() => setIsPayOffOpen(false)}
           trackingPath="homebanking.prodotti.prestitoPersonale.overview"
         />
       )}

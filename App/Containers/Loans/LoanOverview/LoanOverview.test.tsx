@@ -3,19 +3,19 @@ import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import { goToLoansTab } from '../../../Services/homeTabs';
 import { getNavigationState, navigateBack } from '../../../Services/navigation';
-// Loaded now, and not within the time of the test.
+// Preloads the screens, so that loading them doesn't count towards the test's timeout.
 import '../screens';
 
 const bank = startBank();
 
 const MOVEMENTS = 'RichiestaMovimentiDopoVenditaServlet';
-const asked = (path: string) => bank.counts[`/clienti/pmc/appjson/${path}`] ?? 0;
+const countRequests = (path: string) => bank.counts[`/clienti/pmc/appjson/${path}`] ?? 0;
 const card = (name: RegExp) => screen.findByRole('button', { name });
 
-test('a line that the customer comes for is brought forward, with its latest uses', async () => {
+test('opening the loans tab for a credit line selects this line and shows its latest movements', async () => {
   const { lines } = await logIn(bank, 'sara.galli');
   await renderScreen('Home');
-  // The home itself loads first.
+  // The home page loads first, which can take longer than the default timeout.
   await screen.findByText('I tuoi prestiti', {}, { timeout: 15_000 });
   const line = lines.find(({ general }) => general.rotativeCredit === 'S')!;
   line.uses.push({ at: bank.now(), shop: 'Vivaio Lariano', cents: 4_250, description: 'Acquisto' });
@@ -28,18 +28,18 @@ test('a line that the customer comes for is brought forward, with its latest use
   await press('Riprova');
   expect(await screen.findByText('Vivaio Lariano')).toBeOnTheScreen();
 
-  // What has been answered is asked again only when the customer comes back from elsewhere.
-  const before = asked(MOVEMENTS);
+  // The movements are requested again only when the customer comes back from the credit line's details.
+  const before = countRequests(MOVEMENTS);
   fireEvent.press(await card(/^Credito rotativo.*Stato In corso/));
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('RotativeCreditDetail'));
-  expect(asked(MOVEMENTS)).toBe(before);
+  expect(countRequests(MOVEMENTS)).toBe(before);
   act(() => navigateBack());
-  await waitFor(() => expect(asked(MOVEMENTS)).toBe(before + 1));
+  await waitFor(() => expect(countRequests(MOVEMENTS)).toBe(before + 1));
 
-  // A look at a movement is no reason.
+  // Coming back from a movement's details doesn't reload the list.
   fireEvent.press(await card(/^Vivaio Lariano/));
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('TransactionDetails'));
   act(() => navigateBack());
   await settle();
-  expect(asked(MOVEMENTS)).toBe(before + 1);
+  expect(countRequests(MOVEMENTS)).toBe(before + 1);
 }, 30_000);

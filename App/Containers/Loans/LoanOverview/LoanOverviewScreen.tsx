@@ -22,7 +22,6 @@ import { useLoanOverviewScreen } from './useLoanOverviewScreen';
 
 const page = 'homebanking.homepage.prestiti';
 
-/** Loans and credit lines one by one, each with what can be done with it and its latest uses. */
 export function LoanOverviewScreen() {
   const overview = useLoanOverviewScreen();
   const { selected } = overview;
@@ -70,7 +69,7 @@ export function LoanOverviewScreen() {
                 props: { movement: use, dossierNumber: numeroPratica, ...flagsOf(type) },
               })
             }
-            // The bank has no other way of paying back for the other lines.
+            // Only with these two kinds of credit line does the bank let customers change how a purchase is repaid.
             onModify={type === 'LCP' || type === 'VQ' ? change : undefined}
           />
         );

@@ -5,7 +5,7 @@ import type { LoanProduct } from './useLoanOverviewScreen';
 
 type Services = Pick<ReturnType<typeof useProductServices>, 'getEnabledServices'>;
 
-/** What customers do most with a loan or line like this, in one row of tiles; nothing where there is nothing to do. */
+/** The tiles with the most common actions for a loan or credit line; undefined if it has none. */
 export function shortcutsFor(loan: LoanProduct, { getEnabledServices }: Services): OverviewSmallCardProps | undefined {
   const numeroPratica = loan.product.dossierNumber;
   const params = { numeroPratica };

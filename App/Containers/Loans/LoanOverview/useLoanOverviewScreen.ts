@@ -14,7 +14,7 @@ import { useProductInView } from '../../Products/useProductInView';
 
 export type LoanProduct = GenericProduct<LoanCardType>;
 
-/** Requests have no card here, nor loans that came to nothing. The Trivex edition is about its lines only. */
+/** Hides loan requests, and personal loans in an unknown state. The Trivex edition shows only Trivex credit lines. */
 const isShown = (product: GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>): product is LoanProduct =>
   product.type !== 'REQUEST_IN_PROGRESS' &&
   (isTrivexApp() ? product.type === 'VQ' : product.type !== 'PP' || product.state !== 'UNKNOWN');
@@ -45,10 +45,10 @@ function openAllMovements({ type, product, statoPratica }: LineProduct): void {
 function onFactFailure(failure: unknown, fact: LoanFact): void {
   if (fact === 'statoPratica') reportFailure(failure, { log: 'ko getStatoPratica', at });
   else if (fact === 'rate') reportFailure(failure, { log: 'ko get trivex rate' });
-  // Without an answer about its options a loan shows none.
+  // A failure to load a loan's options isn't reported: the loan just shows none.
 }
 
-/** What a loan's card shows, and what can be done with it. */
+/** The data that the selected loan's card and actions need. */
 function factsOf(loan: LoanProduct): LoanFact[] {
   if (loan.type === 'VQ') return ['statoPratica', 'rate'];
   if (loan.type !== 'PP') return ['statoPratica'];
@@ -57,8 +57,8 @@ function factsOf(loan: LoanProduct): LoanFact[] {
 }
 
 export function useLoanOverviewScreen() {
-  const held = useLoanProducts().filter(isShown);
-  const view = useProductInView('loan', held, ({ product }, { dossierNumber }) =>
+  const loans = useLoanProducts().filter(isShown);
+  const view = useProductInView('loan', loans, ({ product }, { dossierNumber }) =>
     Boolean(dossierNumber && product.dossierNumber === dossierNumber),
   );
   const products = useLoanFacts(view.products, {
@@ -91,7 +91,7 @@ export function useLoanOverviewScreen() {
     products,
     selected,
     container,
-    /** Undefined where there is no section for them. */
+    /** Undefined if the selected product has no list of movements: the section is hidden then. */
     movements: listed && movements,
     showAllTransactions: () => listed && openAllMovements(listed),
   };

@@ -11,14 +11,14 @@ import { isCallingHour, isLargeDebt } from './calling';
 import { texts } from './texts';
 
 interface ZynLoanDrawerProps {
-  /** What is left to pay, in cents. */
+  /** The loan's remaining debt in cents. */
   deze?: number;
   visible: boolean;
   onClose: () => void;
   trackingPath?: PageName;
 }
 
-/** How to pay a loan off. For a large one the customer can phone the bank, while somebody answers there. */
+/** Explains how to pay off a loan. Customers with a large debt can phone the bank during its opening hours. */
 export function ZynLoanDrawer({ deze, visible, onClose, trackingPath }: ZynLoanDrawerProps) {
   const [, large, closed, small] = useCms('Prestiti', { html: true });
   const canCall = isLargeDebt(deze) && isCallingHour();

@@ -13,11 +13,10 @@ import { cmsText, useCms } from '../../../Services/content';
 import { navigate } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { arrange, SEARCH_FROM } from './arrange';
+import { arrange, MIN_SEARCH_LENGTH } from './arrange';
 import { MessageRow } from './MessageRow';
 import { useMessageCenter } from './useMessageCenter';
 
-/** What the bank has written to the customer. */
 export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'>) {
   const [text] = useCms('MessageBox', { fetch: !!route.params?.loadCms });
   const { messages, pinned, togglePin, remove } = useMessageCenter();
@@ -27,8 +26,8 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
 
   function submit(): void {
     closeRow();
-    setIsTooShort(search.length < SEARCH_FROM);
-    if (search.length >= SEARCH_FROM) Keyboard.dismiss();
+    setIsTooShort(search.length < MIN_SEARCH_LENGTH);
+    if (search.length >= MIN_SEARCH_LENGTH) Keyboard.dismiss();
   }
   const shown = { ...messages, data: messages.data && arrange(messages.data, pinned, search) };
   return (
@@ -45,7 +44,7 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
             label="Cerca"
             value={search}
             error={isTooShort}
-            helpmsg={isTooShort && `Inserisci almeno ${SEARCH_FROM} caratteri per avviare la ricerca`}
+            helpmsg={isTooShort && `Inserisci almeno ${MIN_SEARCH_LENGTH} caratteri per avviare la ricerca`}
             icon="icon-search"
             iconLabel="Cerca"
             onIconPress={submit}

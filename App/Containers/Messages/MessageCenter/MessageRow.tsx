@@ -8,11 +8,10 @@ import { formatDate } from '../../../Utils/dates';
 interface MessageRowProps {
   message: InboxMessage;
   onPress: () => void;
-  /** Only for a pinned one: takes it from the top. */
+  /** Only for pinned messages: unpins the message. */
   onUnpin?: () => void;
 }
 
-/** One message of the list; what is still to be read stands out. */
 export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
   const { title, sentDate, isRead, extras = {} } = message;
   const weight = isRead ? styles.read : styles.unread;
@@ -26,7 +25,7 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
         onPress={onPress}
         style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
       >
-        {/* In the label's order; the blanks keep the lines' words apart for who compares the two. */}
+        {/* The texts have the label's order, with a space after each: accessibility checks compare the two. */}
         <View>
           <ZynText as="caption" style={styles.product}>
             {extras.prodotto}{' '}
@@ -60,7 +59,7 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
 
 const styles = StyleSheet.create({
   row: {
-    // What can be done with a message comes after it, though it stands on its left.
+    // Screen readers read the pin button after the message, although the button is on the left.
     flexDirection: 'row-reverse',
     minHeight: 90,
     borderBottomWidth: 1,
@@ -78,7 +77,7 @@ const styles = StyleSheet.create({
     paddingRight: Space.page,
   },
   indented: { paddingLeft: Space.page },
-  // Beside the date.
+  // Leaves room for the date on the right.
   product: { minHeight: 20, paddingRight: 80 },
   date: { position: 'absolute', top: 0, right: 0 },
   read: { fontFamily: 'Poppins-Regular', color: Palette.text.main },

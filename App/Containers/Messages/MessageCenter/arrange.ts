@@ -1,15 +1,16 @@
 import type { InboxMessage } from '../../../Models/push';
 
-/** So many letters are worth a search. */
-export const SEARCH_FROM = 3;
+export const MIN_SEARCH_LENGTH = 3;
 
 const textsOf = ({ title, extras }: InboxMessage) => [title, extras?.sottotitolo, extras?.prodotto];
 
-/** The messages that hold the text, all of them for a short one; the pinned ones first. */
+/**
+ * Returns the messages that contain the text, pinned ones first. A text shorter than the minimum finds all messages.
+ */
 export function arrange(messages: InboxMessage[], pinned: string[], search = ''): InboxMessage[] {
   const sought = search.toLowerCase();
   const found =
-    search.length < SEARCH_FROM
+    search.length < MIN_SEARCH_LENGTH
       ? messages
       : messages.filter((message) => textsOf(message).some((text) => text?.toLowerCase().includes(sought)));
   const isPinned = ({ id }: InboxMessage) => pinned.includes(id);

@@ -11,7 +11,6 @@ const none: string[] = [];
 const report = (log: string, error: unknown): void =>
   reportFailure(error, { log, banner: 'Qualcosa è andato storto, riprova in un secondo momento.' });
 
-/** The customer's messages, read again whenever something happens to them. */
 export function useMessageCenter() {
   const ndg = useSelector(userSelectors.getBDNdg);
   const pinned = useSelector(cachedDataSelectors.getUserPinnedMessages) ?? none;

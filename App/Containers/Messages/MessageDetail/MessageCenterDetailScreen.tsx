@@ -11,7 +11,6 @@ import { writeLog } from '../../../Services/logging';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 
-/** One message, which is read by being opened. */
 export function MessageCenterDetailScreen({ route }: ScreenProps<'MessageCenterDetail'>) {
   const message = route.params?.message;
   const unread = message?.isRead === false ? message.id : undefined;
@@ -19,7 +18,7 @@ export function MessageCenterDetailScreen({ route }: ScreenProps<'MessageCenterD
     if (unread)
       markAsRead(unread).catch((error) => writeLog('ERROR', 'MessageCenter: the message stays unread', error));
   }, [unread]);
-  // The buttons beside it leave little room on narrow phones.
+  // On narrow phones the header's buttons leave too little room for the long text.
   const back = useWindowDimensions().width < 360 ? 'Messaggi' : 'I tuoi messaggi';
   if (!message) {
     return <InfoPage drawing="empty" title="Messaggio" back={back} text="Questo messaggio non c'è più." />;

@@ -7,34 +7,32 @@ import { Palette, Space } from '../../../Theme';
 
 interface DurationSliderProps {
   label: string;
-  /** The number of places. */
+  /** How many durations the slider offers. */
   count: number;
-  /** The chosen place. */
   index: number;
-  /** For screen readers. */
+  /** The slider's value as screen readers read it out. */
   valueText: string;
-  /** The thumb's position, also between two places. */
+  /** The thumb's position as an index; a fraction while it is between two durations. */
   position: Animated.Value;
   disabled: boolean;
-  /** Called while the finger moves, also between two places. */
+  /** Called while the finger moves. The position is a fraction between two durations. */
   onSlide: (position: number) => void;
   onRelease: (index: number) => void;
-  /** Drawn on the track, above the thumb. */
+  /** Shown on the slider's track, above the thumb. */
   children?: ReactNode;
 }
 
-const THUMB = 40;
+const THUMB_SIZE = 40;
 
 const keys: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
-/** Works by touch, by the arrow keys and with screen readers. */
 export function DurationSlider(props: DurationSliderProps) {
   const { label, count, index, valueText, position, disabled, onSlide, onRelease } = props;
   const [width, setWidth] = useState(0);
   const left = useRef(0);
   const last = Math.max(1, count - 1);
   const clamp = (place: number) => Math.min(count - 1, Math.max(0, place));
-  const placeOf = (pageX: number) => clamp(((pageX - left.current - THUMB / 2) / (width - THUMB)) * last);
+  const placeOf = (pageX: number) => clamp(((pageX - left.current - THUMB_SIZE / 2) / (width - THUMB_SIZE)) * last);
   const step = (by: number) => onRelease(clamp(index + by));
   const slide = ({ nativeEvent }: GestureResponderEvent) => onSlide(placeOf(nativeEvent.pageX));
 
@@ -63,7 +61,7 @@ export function DurationSlider(props: DurationSliderProps) {
       }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => !disabled}
-      // Don't let the page take over the touch to scroll.
+      // Keeps the page from scrolling while the customer moves the slider.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         left.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
@@ -83,7 +81,7 @@ export function DurationSlider(props: DurationSliderProps) {
               {
                 translateX: position.interpolate({
                   inputRange: [0, last],
-                  outputRange: [0, Math.max(0, width - THUMB)],
+                  outputRange: [0, Math.max(0, width - THUMB_SIZE)],
                   extrapolate: 'clamp',
                 }),
               },
@@ -105,16 +103,16 @@ const styles = StyleSheet.create({
   track: {
     paddingTop: Space.tiny,
     paddingBottom: Space.tiny,
-    borderRadius: THUMB / 2 + Space.tiny,
+    borderRadius: THUMB_SIZE / 2 + Space.tiny,
     backgroundColor: Palette.tint.selected,
   },
   trackOff: { backgroundColor: Palette.surface.disabled },
   thumb: {
-    width: THUMB,
-    height: THUMB,
+    width: THUMB_SIZE,
+    height: THUMB_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: THUMB / 2,
+    borderRadius: THUMB_SIZE / 2,
     backgroundColor: Palette.surface.main,
   },
 });

@@ -8,17 +8,16 @@ import { formatEuros } from '../../../Utils/amounts';
 import type { SimulatorePPPlan } from '../LoanSimulator/records';
 import { rate } from '../LoanSimulator/rules';
 import { DurationSlider } from './DurationSlider';
-import { TURN } from './useSpin';
+import { SPIN_DURATION } from './useSpin';
 
 interface ZynOfferViewerProps {
   label: string;
   plans: SimulatorePPPlan[];
   plan?: SimulatorePPPlan;
-  /** The plans are loading. */
+  /** The figures spin while the loan plans are loading. */
   isSpinning: boolean;
   onChoose: (plan: SimulatorePPPlan) => void;
-  /** Downloads the quote. */
-  onQuote: () => void;
+  onDownloadQuote: () => void;
   legalText: string;
 }
 
@@ -34,22 +33,22 @@ const rowOf = ({ durata, rata, taeg }: SimulatorePPPlan): Row => ({
   taeg: rate(taeg),
 });
 
-/** Shown turning while the plans are loading. */
+/** Made-up rows that spin past while the loan plans are loading. */
 const samples: Row[] = Array.from({ length: 19 }, (_, place) => ({
   months: String(12 + 6 * place),
   instalment: formatEuros(104_060 - 5_080 * place),
   taeg: '-',
 }));
 
-const ROW = 30;
+const ROW_HEIGHT = 30;
 
-/** The position of the reels, also between two rows: they turn while the plans are loading, and follow the slider. */
+/** The animated row index of the figures: loops while the plans are loading, then follows the slider. */
 function usePosition(index: number, isSpinning: boolean) {
   const [position] = useState(() => new Animated.Value(index));
   useEffect(() => {
     const to = (toValue: number, duration: number) =>
       Animated.timing(position, { toValue, duration, easing: Easing.inOut(Easing.quad), useNativeDriver: false });
-    const turn = Animated.sequence([to(samples.length - 1, TURN / 2), to(0, TURN / 2)]);
+    const turn = Animated.sequence([to(samples.length - 1, SPIN_DURATION / 2), to(0, SPIN_DURATION / 2)]);
     const move = isSpinning ? Animated.loop(turn) : to(index, 300);
     move.start();
     return () => move.stop();
@@ -57,18 +56,17 @@ function usePosition(index: number, isSpinning: boolean) {
   return position;
 }
 
-/** Chooses the loan's duration, and shows the instalment and the rates for it. */
 export function ZynOfferViewer(props: ZynOfferViewerProps) {
-  const { label, plans, plan, isSpinning, onChoose, onQuote, legalText } = props;
+  const { label, plans, plan, isSpinning, onChoose, onDownloadQuote: onQuote, legalText } = props;
   const index = plan ? plans.indexOf(plan) : 0;
   const position = usePosition(index, isSpinning);
   const rows = isSpinning ? samples : plans.map(rowOf);
-  const isThere = !isSpinning && !!plan;
-  const known = isThere ? plan : undefined;
+  const isPlanReady = !isSpinning && !!plan;
+  const readyPlan = isPlanReady ? plan : undefined;
   const settle = (place: number) => {
     const chosen = plans[place];
     if (!chosen) return;
-    // If the place hasn't changed, nothing else moves the thumb back to it.
+    // If the slider is released at the same duration, `index` doesn't change, so the thumb has to be moved back here.
     Animated.timing(position, { toValue: place, duration: 150, useNativeDriver: false }).start();
     onChoose(chosen);
   };
@@ -83,7 +81,7 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
         label={label}
         count={rows.length}
         index={index}
-        valueText={known ? `${known.durata} mesi, rata di ${formatEuros(known.rata)}` : ''}
+        valueText={readyPlan ? `${readyPlan.durata} mesi, rata di ${formatEuros(readyPlan.rata)}` : ''}
         position={position}
         disabled={isSpinning || plans.length < 2}
         onSlide={(place) => position.setValue(place)}
@@ -92,25 +90,31 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
         <Reel rows={rows.length > 0 ? rows.map(({ months }) => `${months} mesi`) : ['0 mesi']} position={position} />
       </DurationSlider>
       <ZynText as="caption" aria-live="polite">
-        {`Tan fisso ${rate(known?.tan)} | Totale dovuto ${sum(known?.totaleDaRimborsare)} | Rata composta da ${sum(known && known.rata - (known.assRata ?? 0))} di rimborso prestito`}
+        {`Tan fisso ${rate(readyPlan?.tan)} | Totale dovuto ${sum(readyPlan?.totaleDaRimborsare)} | Rata composta da ${sum(readyPlan && readyPlan.rata - (readyPlan.assRata ?? 0))} di rimborso prestito`}
       </ZynText>
       <View style={styles.quote}>
-        <ZynIcon name="icon-download" color={isThere ? Palette.icon.primary : Palette.text.disabled} />
-        <View style={[styles.link, !isThere && styles.linkOff]}>
-          <TextLink text="Preventivo/Info europee di base credito consumatori" disabled={!isThere} onPress={onQuote} />
+        <ZynIcon name="icon-download" color={isPlanReady ? Palette.icon.primary : Palette.text.disabled} />
+        <View style={[styles.link, !isPlanReady && styles.linkOff]}>
+          <TextLink
+            text="Preventivo/Info europee di base credito consumatori"
+            disabled={!isPlanReady}
+            onPress={onQuote}
+          />
         </View>
       </View>
-      {isThere && !!legalText && <ZynText as="caption">{legalText}</ZynText>}
+      {isPlanReady && !!legalText && <ZynText as="caption">{legalText}</ZynText>}
     </View>
   );
 }
 
 const sum = (cents: number | null | undefined) => (cents == null ? '- €' : formatEuros(cents));
 
-/** Shows the current row. Hidden from screen readers, which read the slider's value. */
+/**
+ * A column of values that scrolls to the chosen duration. Hidden from screen readers, which read the slider instead.
+ */
 const Reel = ({ rows, position }: { rows: string[]; position: Animated.Value }) => (
   <View aria-hidden style={styles.window}>
-    <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW) }] }}>
+    <Animated.View style={{ transform: [{ translateY: Animated.multiply(position, -ROW_HEIGHT) }] }}>
       {rows.map((text, place) => (
         <ZynText key={place} numberOfLines={1} maxFontSizeMultiplier={1.1} style={styles.row}>
           {text}
@@ -143,8 +147,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.small,
     backgroundColor: Palette.surface.soft,
   },
-  window: { width: '100%', height: ROW, overflow: 'hidden' },
-  row: { ...font('Bold', 16, ROW), height: ROW, textAlign: 'center', color: Palette.text.main },
+  window: { width: '100%', height: ROW_HEIGHT, overflow: 'hidden' },
+  row: { ...font('Bold', 16, ROW_HEIGHT), height: ROW_HEIGHT, textAlign: 'center', color: Palette.text.main },
   quote: { flexDirection: 'row', alignItems: 'center', gap: Space.small },
   link: { flex: 1 },
   linkOff: { opacity: 0.3 },

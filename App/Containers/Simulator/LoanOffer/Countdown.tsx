@@ -8,7 +8,7 @@ const { countdown } = texts;
 
 const secondsTo = (end: number) => Math.round((end - Date.now()) / 1000);
 
-/** The time until the offer ends. */
+/** Shows how long the loan offer is still valid. `end` is a timestamp in ms. */
 export function Countdown({ end }: { end: number }) {
   const [left, setLeft] = useState(() => secondsTo(end));
   useEffect(() => {

@@ -10,7 +10,7 @@ import { texts } from './texts';
 
 type Head = NonNullable<LoanOfferPage['head']>;
 
-/** Reads a figure, which the bank has formatted. */
+/** Returns a function that reads one of the loan's figures by name. The bank has already formatted the figures. */
 const reader =
   (figures: LoanFigures | null | undefined) =>
   (name: string, fallback: string): string => {
@@ -20,7 +20,7 @@ const reader =
 
 type Read = ReturnType<typeof reader>;
 
-/** ",50", or an empty text. */
+/** The cents of an amount as ",50", or an empty text for whole euros. */
 function centsOf(read: Read, name: string): string {
   const cents = read(name, '0');
   return cents === '0' ? '' : `,${cents}`;
@@ -39,9 +39,9 @@ export const Picture = ({ path, height }: { path?: string | null; height: number
 interface FigureProps {
   label: string;
   color?: string;
-  /** The figure is crossed out: the customer gets a better one. */
+  /** Crosses the figure out, because the customer gets a better offer. */
   isStruck?: boolean;
-  /** Small, after the figure. It never breaks between words. */
+  /** Small text after the figure, such as "al mese". It never breaks between words. */
   unit?: string;
   children: string;
 }
@@ -63,7 +63,7 @@ const Line = ({ label, value, isStruck }: { label: string; value: string; isStru
   </ZynText>
 );
 
-/** The figures on the left, a picture on the right. In this layout the bank's rates include the "%". */
+/** In this layout of the loan offer, the bank's rates already include the "%". */
 function OffertaStandard({ nameRightRata, data }: Head) {
   const read = reader(data as LoanFigures);
   const cents = centsOf(read, 'centRata');
@@ -93,10 +93,10 @@ function OffertaStandard({ nameRightRata, data }: Head) {
   );
 }
 
-/** The ordinary offer, crossed out, and the customer's own one. */
+/** The standard loan offer, crossed out, and the customer's personal offer. */
 function OffertaCompare({ data }: Head) {
   const { left, right } = (data ?? {}) as Partial<Record<'left' | 'right', LoanFigures>>;
-  // Half a narrow page is too short for an amount.
+  // An amount doesn't fit into half of a narrow page, so the offers stand one below the other there.
   const isTight = useIsTight();
   return (
     <View style={!isTight && styles.row}>
@@ -172,10 +172,9 @@ const cells: Record<string, (read: Read, isAfterAmount: boolean) => ReactNode> =
   ),
 };
 
-/** Three rows, of which the second one has two cells. */
 function OffertaTabella({ data }: Head) {
   const list = Array.isArray(data) ? (data as LoanFigures[]) : [];
-  // After an amount, the instalment and its unit share one line.
+  // If the table's second cell is an amount, the instalment after it shares one line with its unit ("al mese").
   const isAfterAmount = list[1]?.componentName === 'promo-importo';
   const cell = (place: number) => {
     const read = reader(list[place]);
@@ -202,7 +201,7 @@ const layouts: Record<string, (head: Head) => ReactNode> = {
   none: OffertaVuota,
 };
 
-/** The offer in the layout that the bank has chosen. An unknown layout shows nothing. */
+/** Shows the loan offer in the layout that the bank has chosen. An unknown layout shows nothing. */
 export function OfferBlock({ head }: { head: Head }) {
   const Layout = layouts[head.type ?? ''];
   if (!Layout) return null;

@@ -9,7 +9,7 @@ import { Palette, Space } from '../../../Theme';
 import { Picture } from './OfferBlock';
 import { texts } from './texts';
 
-/** Sections of an unknown kind are left out. */
+/** Leaves out sections of the loan offer with an unknown `componentName`. */
 export const Sections = ({ sections }: { sections: LoanOfferSection[] }) =>
   sections.map((section, index) => {
     const { componentName, title, text } = section;
@@ -21,7 +21,7 @@ export const Sections = ({ sections }: { sections: LoanOfferSection[] }) =>
         </View>
       );
     }
-    // The title is the only way to open the section.
+    // Customers open the section by its title, so a section with an empty title is left out.
     if (componentName !== 'promo-accordion' || title === '') return null;
     return (
       <View key={index} style={styles.accordion}>

@@ -30,12 +30,12 @@ test.each<[string, LoanOfferPage['head'], texts: string[]]>([
   ['compare', { data: { right: { importo: '10', centImporto: '50' } } }, ['10,50 €', '- €']],
   ['table', { data: [{}, { componentName: 'promo-rata', rata: '80' }] }, ['80 €', 'Al mese']],
   ['table', { data: [{}, { componentName: 'promo-importo' }, { componentName: 'promo-rata' }] }, ['- € al mese']],
-])('the layout "%s"', (type, head, texts) => {
+])('the layout "%s" shows the offer’s figures', (type, head, texts) => {
   offer({ head: { ...head, type } });
   for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
-test('the first offer of a loan counts: how long it holds, on which terms, and what else there is to say', async () => {
+test('the page shows the first loan offer with its expiry, its terms and its known sections', async () => {
   offer({
     expireDate: Date.now() - 1_000,
     head: { type: 'Standard' },

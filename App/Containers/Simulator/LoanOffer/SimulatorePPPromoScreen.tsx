@@ -33,7 +33,7 @@ const openQuotes = () =>
     },
   });
 
-/** The bank's loan offer for this customer. Without an offer the page still leads to the simulator. */
+/** Shows the bank's loan offer for this customer. Without an offer the page still leads to the simulator. */
 export function SimulatorePPPromoScreen() {
   const offer = useLoanOffer();
   const { home, drawer } = offer?.details?.homepageArea ?? {};

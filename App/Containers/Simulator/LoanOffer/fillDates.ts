@@ -1,7 +1,7 @@
 import type { Lead } from '../../../Models/customer';
 import { printDate } from '../../../Utils/dates';
 
-/** Fills in the offer's first and last day. The placeholder of a missing date stays. */
+/** Fills the offer's first and last day into a text. If a date is missing, its placeholder stays. */
 export const fillDates = (
   text: string | null | undefined,
   { validityStartDate, validityEndDate }: Partial<Lead> = {},

@@ -1,7 +1,7 @@
 export const texts = {
   title: 'Prestito Avilo',
   back: 'Home',
-  /** For a section without a title. */
+  /** The title for sections without one. */
   sectionTitle: 'titolo',
   recover: {
     title: 'Hai un preventivo da recuperare?',

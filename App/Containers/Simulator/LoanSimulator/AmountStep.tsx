@@ -53,7 +53,7 @@ export function AmountStep(simulator: Simulator) {
           plan={simulator.plan}
           isSpinning={simulator.isSpinning}
           onChoose={simulator.choosePlan}
-          onQuote={simulator.quote.download}
+          onDownloadQuote={simulator.quote.download}
           legalText={simulator.legalText}
         />
       )}

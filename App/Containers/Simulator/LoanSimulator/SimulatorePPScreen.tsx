@@ -19,7 +19,6 @@ import { isGreen, rate } from './rules';
 import { useSimulatorePPScreen } from './useSimulatorePPScreen';
 import type { Simulator } from './useSimulatorePPScreen';
 
-/** Simulates a loan, for customers and for visitors. */
 export function SimulatorePPScreen() {
   const simulator = useSimulatorePPScreen();
   const { t, category, material, leave } = simulator;
@@ -45,7 +44,7 @@ export function SimulatorePPScreen() {
           purpose: {
             ...t.purpose,
             title: category,
-            // The only purpose of a category is chosen together with it.
+            // A category's only purpose is chosen together with the category, so this step is skipped.
             when: simulator.purposes.length !== 1 || !material,
             next: t.next,
             disabled: !material,

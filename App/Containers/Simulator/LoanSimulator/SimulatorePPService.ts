@@ -6,30 +6,30 @@ import { settings } from '../../../Utils/settings';
 import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
 
 export interface PlansRequest {
-  /** The financing option: the customer's own, or the default one. */
+  /** The number of the bank's financing option: from the customer's loan offer, or the default one. */
   option: string;
   material: number;
-  /** Whole euros. */
+  /** The loan amount in whole euros. */
   amount: number;
-  /** With insurance. The premium depends on age and job. */
+  /** Set to get plans with insurance. The premium depends on the insured person's age and job. */
   insured?: Insured;
 }
 
 export interface Insured {
-  /** In years; empty if unknown. */
+  /** The person's age in years; empty if unknown. */
   age: string;
   /** Whether the insured person can lose their job. */
   lossJob: boolean;
 }
 
-/** Sent with each request, so that no proxy answers with a copy from an earlier start of the app. */
-const LOADED = String(Date.now());
+/** Sent with each request, so that no proxy answers with a response cached before this start of the app. */
+const CACHE_BUSTER = String(Date.now());
 
 const optionPath = (option: string) =>
   `/b2c/simulator/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
 
-/** These services answer without the channel's envelope. */
-const bare = <Content>(answer: ChannelResponse | undefined) => answer as Partial<Content> | undefined;
+/** The simulator's services answer without the envelope that other services of this channel use. */
+const withoutEnvelope = <Content>(answer: ChannelResponse | undefined) => answer as Partial<Content> | undefined;
 
 interface PlansAnswer {
   plans?: SimulatorePPPlan[] | null;
@@ -46,8 +46,8 @@ function plansIn({ plans, errorManagement }: PlansAnswer): SimulatorePPPlan[] {
 const insuranceOf = ({ age, lossJob }: Insured) => ({ age: age || undefined, lossJob: String(lossJob) });
 
 export async function getRules(option: string): Promise<SimulatorePPMaterial[] | undefined> {
-  const answer = bare<{ materials: SimulatorePPMaterial[] }>(
-    await callChannelPlainService('GET', `${optionPath(option)}/rules`, { query: { _: LOADED } }),
+  const answer = withoutEnvelope<{ materials: SimulatorePPMaterial[] }>(
+    await callChannelPlainService('GET', `${optionPath(option)}/rules`, { query: { _: CACHE_BUSTER } }),
   );
   if (answer && !Array.isArray(answer.materials)) throw new BankFailure('malformed');
   return answer?.materials;
@@ -55,7 +55,7 @@ export async function getRules(option: string): Promise<SimulatorePPMaterial[] |
 
 export async function getPlans(request: PlansRequest): Promise<SimulatorePPPlan[] | undefined> {
   const { option, material, amount, insured } = request;
-  const answer = bare<PlansAnswer>(
+  const answer = withoutEnvelope<PlansAnswer>(
     await callChannelPlainService('GET', `${optionPath(option)}/plansNoToken`, {
       query: { amount: amount * 100, material, ...(insured && { insurance: 'true', ...insuranceOf(insured) }) },
     }),
@@ -63,7 +63,7 @@ export async function getPlans(request: PlansRequest): Promise<SimulatorePPPlan[
   return answer && plansIn(answer);
 }
 
-/** A plan's index in the bank's last list, and the token of that list. */
+/** Where the bank finds a plan: its index in the last list of plans, and the token of that list. */
 export interface PlacedPlan {
   index: number;
   tokenPlans: string;
@@ -81,18 +81,18 @@ export async function findPlan(
       ...(insured && insuranceOf(insured)),
     },
   });
-  // The customer's list is filtered, so its indexes are different.
+  // Looks for the plan in the bank's full list: the list on the screen is filtered, so its indexes differ.
   const index = plansIn(answer.json<PlansAnswer>()).findIndex(({ durata }) => durata === months);
   const tokenPlans = answer.respInfo.headers.tokenplans;
   if (index < 0 || !tokenPlans) throw new BankFailure('malformed', { respInfo: answer.respInfo });
   return { index, tokenPlans };
 }
 
-/** Selects the plan at the bank. Returns the text that identifies it for quotes and for the web page. */
+/** Selects the plan at the bank. Returns the text that identifies the plan in quotes and on the bank's web page. */
 export async function markPlan({ index, tokenPlans }: PlacedPlan): Promise<string> {
-  const marked = bare<{ selectedPlan: string }>(
+  const marked = withoutEnvelope<{ selectedPlan: string }>(
     await callChannelPlainService('GET', `/b2c/simulator/plans/${index}`, {
-      query: { _: LOADED },
+      query: { _: CACHE_BUSTER },
       headers: { tokenPlans },
     }),
   );
@@ -108,7 +108,7 @@ interface QuoteRecord {
 export async function makeQuote(selectedPlan: string): Promise<string> {
   const answer = await callService<QuoteRecord[]>(
     'PrintPrv',
-    // The service expects this nesting.
+    // The quote service expects the index inside `inputJson`.
     { inputJson: { idxPianoRimborso: 0 } },
     { headers: { selectedplan: selectedPlan } },
   );
@@ -136,7 +136,7 @@ export const quoteMail: Operation<QuoteMail, undefined, QuoteRecord[]> = {
   refresh: null,
 };
 
-/** Tells the bank how the customer got the quote: "D" as a file, "E" by e-mail. */
+/** Tells the bank how the customer received the quote: "D" as a file, "E" by e-mail. */
 export const noteDelivery = (quote: string, flag: 'D' | 'E'): Promise<unknown> =>
   callChannelPlainService('PUT', `/b2c/saves/dossiers/${encodeURIComponent(quote)}/updateIebccFlag`, {
     body: { flag },
@@ -150,11 +150,11 @@ export const quotePdf = (quote: string) => ({
   name: 'preventivo',
 });
 
-/** The information set of the first two insurances offered with the loan. */
+/** Returns the request for the PDF about the first two insurances that are offered with the loan. */
 export async function insurancePdf({ option, material }: Pick<PlansRequest, 'option' | 'material'>) {
   const path =
     `/b2c/insurance/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
-  const answer = bare<{ insurance: { codice?: string | null }[] | null }>(
+  const answer = withoutEnvelope<{ insurance: { codice?: string | null }[] | null }>(
     await callChannelPlainService('GET', `${path}/insurances`, { query: { material } }),
   );
   if (!answer) return undefined;

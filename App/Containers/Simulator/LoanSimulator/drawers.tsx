@@ -16,17 +16,17 @@ import { amountLimits, emailProblem, euros, nameProblem } from './rules';
 import { ageRanges, lossJob } from './useSimulatorePPScreen';
 import type { Simulator } from './useSimulatorePPScreen';
 
-/** For an amount that isn't suggested. It counts once it is confirmed. */
+/** Lets the customer enter an amount that isn't suggested. The amount is used only once the customer confirms it. */
 export function AmountDrawer({ t, drawer, close, material, amount, chooseAmount }: Simulator) {
-  /** Undefined until the customer types: the field shows the current amount. */
+  /** The typed amount in cents. Undefined until the customer types: until then the field shows the current amount. */
   const [typed, setTyped] = useState<number | null>();
   const cents = typed === undefined ? amount && amount.euros * 100 : typed;
   const bounds = amountLimits(material);
   const limits: AmountLimits = {
-    minValue: bounds && bounds.least * 100,
+    minValue: bounds && bounds.minAmount * 100,
     minMessage: `Specificare un importo superiore a ${euros(bounds?.above)}`,
-    maxValue: bounds && bounds.most * 100,
-    maxMessage: `L'importo non può essere maggiore di ${euros(bounds?.most)}`,
+    maxValue: bounds && bounds.maxAmount * 100,
+    maxMessage: `L'importo non può essere maggiore di ${euros(bounds?.maxAmount)}`,
   };
   const isAllowed = !!bounds && cents != null && amountProblem(centsToValue(cents), cents, limits) === undefined;
   return (
@@ -136,7 +136,7 @@ function Choice({ question, answers, chosen, onChoose }: ChoiceProps) {
   );
 }
 
-/** For visitors, and for customers without a valid address. */
+/** Asks visitors, and customers without a valid e-mail address, where to send the quote. */
 export function EmailDrawer({ t, drawer, close, quote }: Simulator) {
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');

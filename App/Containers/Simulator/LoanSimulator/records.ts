@@ -1,14 +1,14 @@
-/** A purpose of the loan. */
+/** A purpose of the loan, such as buying a used car. */
 export interface SimulatorePPMaterial {
   id: number;
   description?: string | null;
   category?: string | null;
-  /** Months, as a text. */
+  /** The duration that is chosen in advance, in months. */
   defaultDuration?: string | number | null;
   bondList?: SimulatorePPBond[] | null;
 }
 
-/** A constraint or a property of a purpose, by its `BondType`. */
+/** A constraint or a property of a loan's purpose. Its `bondType` says which. */
 export interface SimulatorePPBond {
   bondType?: number | null;
   minValue?: number | string | null;
@@ -16,9 +16,9 @@ export interface SimulatorePPBond {
   estremiCompresi?: number | null;
 }
 
-/** Amounts are cents, rates hundredths of a percentage point. */
+/** A way to repay the loan. Amounts are in cents, rates in hundredths of a percentage point. */
 export interface SimulatorePPPlan {
-  /** Months. */
+  /** The loan's duration in months. */
   durata: number;
   /** The monthly instalment, insurance included. */
   rata: number;
@@ -41,5 +41,5 @@ export const BondType = {
   ORDER: 13,
 } as const;
 
-/** Which ends of the interval are included. */
+/** Which limits of an allowed range are themselves allowed: none, the lower, the upper or both. */
 export const EstremiCompresi = { NO: 0, SINISTRO: 1, DESTRO: 2, SI: 3 } as const;

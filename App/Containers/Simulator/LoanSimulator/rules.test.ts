@@ -22,22 +22,24 @@ const bound = (bondType: number, minValue: number, maxValue: number, estremiComp
   bondList: [{ bondType, minValue, maxValue, estremiCompresi }],
 });
 
-test('categories come by their first purpose’s place, then by the alphabet', () => {
+test('categories are sorted by the lowest position among their purposes, then by name', () => {
   const list = [purpose(1, 'casa e lavori'), purpose(2, 'Auto'), purpose(3, 'Moto', 5), purpose(4, 'Moto', 1)];
   expect(categoriesOf([...list, purpose(5, 'Casa', 2)])).toEqual(['Moto', 'Casa', 'Auto', 'casa e lavori']);
   expect(purposesOf([...list, purpose(6, 'Moto')], 'Moto').map(({ id }) => id)).toEqual([4, 3, 6]);
 });
 
 test.each([
-  ['both ends count', 3, { least: 2_000, most: 30_000, above: 2_000 }],
-  ['only the lower one', 1, { least: 2_000, most: 29_999, above: 2_000 }],
-  ['only the upper one', 2, { least: 2_001, most: 30_000, above: 2_000 }],
-  ['none', 0, { least: 2_001, most: 29_999, above: 2_000 }],
-  ['nobody says', 7, undefined],
-])('the amount: %s', (_, ends, limits) => expect(amountLimits(bound(5, 2_000, 30_000, ends))).toEqual(limits));
+  ['both limits are allowed', 3, { minAmount: 2_000, maxAmount: 30_000, above: 2_000 }],
+  ['only the lower limit is allowed', 1, { minAmount: 2_000, maxAmount: 29_999, above: 2_000 }],
+  ['only the upper limit is allowed', 2, { minAmount: 2_001, maxAmount: 30_000, above: 2_000 }],
+  ['neither limit is allowed', 0, { minAmount: 2_001, maxAmount: 29_999, above: 2_000 }],
+  ['the bank doesn’t say whether the limits are allowed', 7, undefined],
+])('range of the loan amount: %s', (_, ends, limits) =>
+  expect(amountLimits(bound(5, 2_000, 30_000, ends))).toEqual(limits),
+);
 
-test('a purpose that says nothing of amounts, and what it marks', () => {
-  expect(amountLimits({ id: 1 })).toMatchObject({ least: 1_000, most: 60_000 });
+test('a purpose without limits gets the default range, and its suggested amounts and green mark are read', () => {
+  expect(amountLimits({ id: 1 })).toMatchObject({ minAmount: 1_000, maxAmount: 60_000 });
   expect(suggestedAmounts({ id: 1, bondList: [{ bondType: 8, minValue: '030060100150' }] })).toEqual([
     3_000, 6_000, 10_000, 15_000,
   ]);
@@ -46,7 +48,7 @@ test('a purpose that says nothing of amounts, and what it marks', () => {
 
 const plan = (durata: number, rata = 10_000): SimulatorePPPlan => ({ durata, rata });
 
-test('only plans within the purpose’s limits are shown, and without limits none', () => {
+test('only plans within the purpose’s limits are shown, and none if a limit is missing', () => {
   const material: SimulatorePPMaterial = {
     id: 1,
     bondList: [
@@ -65,11 +67,11 @@ test.each<[number | undefined, string, number | undefined]>([
   [24, '36', 24],
   [12, '36', 24],
   [84, '36', 60],
-])('of 24, 36 and 60 months, who has chosen %s where %s is usual gets %s', (months, defaultDuration, expected) =>
+])('of 24, 36 and 60 months, a choice of %s with a default of %s selects %s', (months, defaultDuration, expected) =>
   expect(planFor([plan(24), plan(36), plan(60)], months, { id: 1, defaultDuration })?.durata).toBe(expected),
 );
 
-test('rates look as everywhere else', () => expect([745, 750, null].map(rate)).toEqual(['7,45%', '7,50%', '-%']));
+test('rates are shown with two decimals', () => expect([745, 750, null].map(rate)).toEqual(['7,45%', '7,50%', '-%']));
 
 test.each([
   ["Niccolò D'Amico-Riva", undefined],
@@ -77,4 +79,4 @@ test.each([
   ['Anna Müller', undefined],
   [' ', 'Inserisci il tuo nome'],
   ['<b>', 'Usa solo lettere, numeri, spazi, apostrofi e trattini'],
-])('the name "%s" in a quote', (name, problem) => expect(nameProblem(name)).toBe(problem));
+])('the name "%s" is checked before the quote is sent', (name, problem) => expect(nameProblem(name)).toBe(problem));

@@ -10,7 +10,7 @@ type BondKind = (typeof BondType)[keyof typeof BondType];
 const bondOf = (material: SimulatorePPMaterial | undefined, kind: BondKind): SimulatorePPBond | undefined =>
   material?.bondList?.find(({ bondType }) => bondType === kind);
 
-/** Purposes without a place come last. */
+/** The purpose's position in the list. Purposes without a position come last. */
 const placeOf = (material: SimulatorePPMaterial): number => {
   const place = bondOf(material, BondType.ORDER)?.minValue;
   return place == null ? Infinity : Number(place);
@@ -19,7 +19,7 @@ const placeOf = (material: SimulatorePPMaterial): number => {
 const byPlace = <Item extends { place: number }>(one: Item, other: Item): number =>
   one.place === other.place ? 0 : one.place - other.place;
 
-/** The names of the categories, by the first place among their purposes, then by the alphabet. */
+/** The names of the categories, sorted by the lowest position among their purposes, then by name. */
 export function categoriesOf(materials: SimulatorePPMaterial[]): string[] {
   const places = new Map<string, number>();
   for (const material of materials) {
@@ -40,48 +40,51 @@ export const purposesOf = (materials: SimulatorePPMaterial[], category: string |
     .toSorted(byPlace)
     .map(({ material }) => material);
 
-/** Green loans have a legal text of their own. */
+/** Whether the loan is a green loan, which needs an additional legal text. */
 export const isGreen = (material: SimulatorePPMaterial | undefined): boolean =>
   !!Number(bondOf(material, BondType.GREEN)?.minValue);
 
-const ADOPTION = 476;
+const ADOPTION_PURPOSE_ID = 476;
 
-export const isAdoption = (material: SimulatorePPMaterial | undefined): boolean => material?.id === ADOPTION;
+export const isAdoption = (material: SimulatorePPMaterial | undefined): boolean => material?.id === ADOPTION_PURPOSE_ID;
 
-/** Whole euros. The bank writes four amounts as one text: "030060100150" in hundreds. */
+/** The suggested amounts in whole euros. The bank sends four amounts as one text in hundreds: "030060100150". */
 export function suggestedAmounts(material: SimulatorePPMaterial | undefined): number[] {
   const text = String(bondOf(material, BondType.SUGGESTED_AMOUNTS)?.minValue || '');
   return (text.match(/\d{3}/g) ?? []).slice(0, 4).map((hundreds) => Number(hundreds) * 100);
 }
 
 interface Bounds {
-  /** The smallest and the largest amount, in whole euros. */
-  least: number;
-  most: number;
-  /** For the message "Specificare un importo superiore a …". */
+  /** The smallest and the largest allowed amount, in whole euros. */
+  minAmount: number;
+  maxAmount: number;
+  /** The amount in the message "Specificare un importo superiore a …". */
   above: number;
 }
 
-/** Undefined if the bank doesn't say whether the limits themselves are allowed. */
+/** The allowed loan amounts. Undefined if the bank doesn't say whether the limits themselves are allowed. */
 export function amountLimits(material: SimulatorePPMaterial | undefined): Bounds | undefined {
   const { minValue, maxValue, estremiCompresi: ends } = bondOf(material, BondType.AMOUNT) ?? {};
-  if (minValue == null || maxValue == null) return { least: 1_000, most: 60_000, above: 1_000 };
+  if (minValue == null || maxValue == null) return { minAmount: 1_000, maxAmount: 60_000, above: 1_000 };
   const [above, max] = [Number(minValue), Number(maxValue)];
   switch (ends) {
     case EstremiCompresi.SI:
-      return { least: above, most: max, above };
+      return { minAmount: above, maxAmount: max, above };
     case EstremiCompresi.SINISTRO:
-      return { least: above, most: max - 1, above };
+      return { minAmount: above, maxAmount: max - 1, above };
     case EstremiCompresi.DESTRO:
-      return { least: above + 1, most: max, above };
+      return { minAmount: above + 1, maxAmount: max, above };
     case EstremiCompresi.NO:
-      return { least: above + 1, most: max - 1, above };
+      return { minAmount: above + 1, maxAmount: max - 1, above };
     default:
       return undefined;
   }
 }
 
-/** A missing value sets no limit, but without a constraint nothing is allowed. */
+/**
+ * Whether the bank allows the value. A missing minimum or maximum sets no limit, but without a constraint no value is
+ * allowed.
+ */
 function isWithin(value: number, bond: SimulatorePPBond | undefined, unit = 1): boolean {
   const ends = bond?.estremiCompresi;
   if (ends == null || ends < EstremiCompresi.NO || ends > EstremiCompresi.SI) return false;
@@ -103,7 +106,8 @@ export const allowedPlans = (
   );
 
 /**
- * The plan with this duration, or the nearest one. Without `months`: the purpose's default plan, or the longest one.
+ * Returns the plan with this duration, or the nearest one. Without `months`: the plan with the purpose's default
+ * duration, or the longest plan.
  */
 export function planFor(
   plans: SimulatorePPPlan[],
@@ -117,18 +121,18 @@ export function planFor(
   return plans.toSorted((a, b) => distance(a) - distance(b))[0];
 }
 
-/** Whole euros as "5.000 €". */
+/** Formats whole euros as "5.000 €". */
 export const euros = (amount: number | null | undefined): string => `${groupThousands(String(amount ?? ''))} €`;
 
 export const rate = (hundredths: number | null | undefined): string => formatPercent(hundredths) ?? '-%';
 
 const isEmail = (type: string | null | undefined) => type?.trim().toUpperCase() === 'EMAIL';
 
-/** The address for the quote: the first one that the bank hasn't marked as bad. */
+/** The customer's e-mail address for the quote: the first one that the bank hasn't marked as bad. */
 export const validEmail = (contacts: Contact[] | null | undefined): string | null | undefined =>
   contacts?.find(({ type, customerArea, state }) => isEmail(type) && customerArea && state === 'OK')?.value;
 
-/** For the name in the quote's e-mail. */
+/** Checks the name for the quote's e-mail. Returns undefined if it is valid. */
 export function nameProblem(name: string): string | undefined {
   if (!name.trim()) return texts.email.missingName;
   return /^[\p{L}\p{M}\d ,.'’-]+$/u.test(name) ? undefined : texts.email.wrongName;

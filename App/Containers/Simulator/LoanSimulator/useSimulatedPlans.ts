@@ -6,24 +6,26 @@ import { allowedPlans, planFor } from './rules';
 import { getPlans } from './SimulatorePPService';
 import type { Insured, PlansRequest } from './SimulatorePPService';
 
-/** `fallback`: for anything but calculating the plans, which the area's own default speaks of. */
+/**
+ * `fallback` is the message for a code without a text of its own. Without it the message says that the plans couldn't
+ * be calculated.
+ */
 export const reportSimulatorFailure = (log: string, fallback?: string) => (failure: unknown) =>
   reportFailure(failure, { log, banner: getErrorMessageFromCMS(failure, ErrorCMSType.SIMULATORE_PP, fallback) });
 
 interface Question {
   option: string;
   material?: SimulatorePPMaterial;
-  /** Whole euros. */
+  /** The loan amount in whole euros. */
   amount?: number;
   insured: Insured;
   isInsured: boolean;
-  /** The chosen duration. It is kept when another list of plans shows. */
+  /** The chosen duration. It stays chosen when other plans are loaded. */
   months?: number;
 }
 
 const onFail = reportSimulatorFailure('SimulatorePP: plansNoToken error');
 
-/** The plans with and without insurance. */
 export function useSimulatedPlans({ option, material, amount, insured, isInsured, months }: Question) {
   const asked: PlansRequest = { option, material: material?.id ?? 0, amount: amount ?? 0 };
   const key = ['simulatorPlans', option, material?.id, amount] as const;
@@ -39,8 +41,8 @@ export function useSimulatedPlans({ option, material, amount, insured, isInsured
   return {
     plans,
     plan: planFor(plans, months, material),
-    /** The plan of the same duration, with insurance. */
     withInsurance,
+    /** The plan with insurance that has the same duration as the chosen plan. */
     insuredPlan: planFor(insuredPlans, months ?? planFor(plainPlans, months, material)?.durata, material),
     isLoading: isAsked && (plain.isLoading || withInsurance.isLoading),
     hasFailed: isAsked && shown.data === undefined && shown.failure !== undefined,

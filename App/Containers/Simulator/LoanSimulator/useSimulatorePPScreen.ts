@@ -22,23 +22,23 @@ import { texts } from './texts';
 import { useQuote } from './useQuote';
 import { reportSimulatorFailure, useSimulatedPlans } from './useSimulatedPlans';
 
-/** The financing option for customers without an offer of their own, and for visitors. */
+/** The bank's financing option for visitors, and for customers without a loan offer. */
 const DEFAULT_OPTION = '679';
 
 export const ageRanges = ['18 - 40', '41 - 50', '51 - 60', '61 - 70'];
 export const lossJob = ['Sì', 'No'];
 
-const NOBODY: Insured = { age: '', lossJob: false };
+const UNKNOWN_PERSON: Insured = { age: '', lossJob: false };
 
-/** The insured person's age and job. The bank knows its customers' data, and visitors enter them. */
+/** The insured person's age and job. Customers' data comes from the bank, and visitors enter theirs in a drawer. */
 function useInsured() {
   const isLogged = useSelector(userSelectors.getIsLogged);
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const job = useSelector(userSelectors.getBauPersonaCliente)?.professione;
   const [selectedRange, setSelectedRange] = useState<string>();
   const [contractType, setContractType] = useState<string>();
-  /** The visitor's confirmed answers. Until then the premium is computed without them. */
-  const [confirmed, setConfirmed] = useState<Insured>(NOBODY);
+  /** The visitor's confirmed answers. Until the visitor confirms, the premium is computed without age and job. */
+  const [confirmed, setConfirmed] = useState<Insured>(UNKNOWN_PERSON);
   const insured: Insured = isLogged
     ? {
         age: registry?.birthDate ? String(getAgeFromBirthDate(registry.birthDate)) : '',
@@ -49,13 +49,13 @@ function useInsured() {
     isLogged,
     insured,
     answers: { selectedRange, setSelectedRange, contractType, setContractType },
-    /** The premium depends on both answers. */
+    /** Whether age and job are known: the insurance premium depends on both. */
     isKnown: isLogged || (!!selectedRange && !!contractType),
     confirm: () => setConfirmed({ age: selectedRange?.slice(0, 2) ?? '', lossJob: contractType === 'Sì' }),
     forget: () => {
       setSelectedRange(undefined);
       setContractType(undefined);
-      setConfirmed(NOBODY);
+      setConfirmed(UNKNOWN_PERSON);
     },
   };
 }
@@ -65,8 +65,7 @@ interface Amount {
   isTyped: boolean;
 }
 
-/** For analytics. */
-const context = (isLogged: boolean) => ({
+const analyticsContext = (isLogged: boolean) => ({
   contesto: isLogged ? 'homebanking' : 'areaPubblica',
   site_section: '',
   product_name: 'prestito personale',
@@ -87,12 +86,12 @@ type SimulatorStep = 'category' | 'purpose' | 'amount' | 'insurance' | 'summary'
 export function useSimulatorePPScreen() {
   const option = useLoanOffer()?.details?.detailsArea?.page?.head?.prf || DEFAULT_OPTION;
   const t = useTexts('Simulatore', texts);
-  /** For the texts with markup. */
+  /** The content document with its markup, for the texts that need it. */
   const components = useCms('Simulatore', { html: true });
   const at = useState<SimulatorStep>('category');
   const [, goTo] = at;
-  const who = useInsured();
-  const { isLogged, insured } = who;
+  const insuredPerson = useInsured();
+  const { isLogged, insured } = insuredPerson;
   const { registry, contacts } = useSelector(userSelectors.getPersonaBD) ?? {};
 
   const rules = useRead(['simulatorRules', option], () => getRules(option), {
@@ -116,16 +115,16 @@ export function useSimulatorePPScreen() {
   const { plan, insuredPlan } = simulated;
   const isSpinning = useSpin(simulated.isLoading && !isInsured);
 
-  const told = {
-    ...context(isLogged),
+  const trackedData = {
+    ...analyticsContext(isLogged),
     ...(amount && {
       finalita_prestito: material?.description,
       importo_prestito: `${amount.euros},00`,
       tipologia_importo: amount.isTyped ? 'manuale' : 'predefinito',
     }),
   };
-  const tell = (page: PageName, step_name?: string | null, more?: object) =>
-    trackState(page, { step_name: step_name ?? undefined, overrideConfig: { ...told, ...more } });
+  const trackPage = (page: PageName, step_name?: string | null, more?: object) =>
+    trackState(page, { step_name: step_name ?? undefined, overrideConfig: { ...trackedData, ...more } });
 
   const quote = useQuote({
     request: simulated.request,
@@ -138,18 +137,18 @@ export function useSimulatorePPScreen() {
   });
 
   useEffect(() => {
-    const overrideConfig = context(isLogged);
+    const overrideConfig = analyticsContext(isLogged);
     trackState('simulatorePp.finalita', { step_name: texts.category.title.builtIn, overrideConfig });
     trackAction('simulatorePp.finalita', { overrideConfig }, 'simulazione_richiesta_prestito_inizio');
   }, [isLogged]);
 
-  /** Each purpose has limits of its own, so the amount and the plan are chosen again. */
+  /** Each purpose has its own limits, so the amount and the plan have to be chosen again. */
   function choosePurpose(chosen: SimulatorePPMaterial | undefined): void {
     setPurpose(chosen?.id);
     setAmount(undefined);
     setMonths(undefined);
     setIsInsured(false);
-    who.forget();
+    insuredPerson.forget();
   }
 
   function chooseAmount(euros: number, isTyped: boolean): void {
@@ -162,7 +161,7 @@ export function useSimulatorePPScreen() {
       {
         step_name: material?.description ?? undefined,
         overrideConfig: {
-          ...told,
+          ...trackedData,
           finalita_prestito: material?.description,
           importo_prestito: `${euros},00`,
           tipologia_importo: isTyped ? 'manuale' : 'predefinito',
@@ -178,7 +177,7 @@ export function useSimulatorePPScreen() {
     setIsInsured(true);
     trackAction(
       'simulatorePp.proteggiIlTuoPrestito',
-      { step: 4, overrideConfig: { ...told, ...costOfInsurance } },
+      { step: 4, overrideConfig: { ...trackedData, ...costOfInsurance } },
       'simulazione_pp_scelta_assicurazione',
     );
   }
@@ -212,47 +211,47 @@ export function useSimulatorePPScreen() {
         'simulatorePp.importoDurata',
         {
           step_name: material?.description ?? undefined,
-          overrideConfig: { ...told, ...figuresOf(chosen), importo_prestito: formatAmount(chosen.finanziato) },
+          overrideConfig: { ...trackedData, ...figuresOf(chosen), importo_prestito: formatAmount(chosen.finanziato) },
         },
         'simulazione_pp_scelta_durata',
       );
     },
     legalText: legalText(components[1], plan, { isGreen: isGreen(material), isAdoption: isAdoption(material) }),
     isInsured,
-    /** The insurance's part of each instalment, in cents. */
+    /** The insurance premium in each instalment, in cents. */
     premium: insuredPlan?.assRata ?? 0,
     insurance: {
-      ...who.answers,
-      isKnown: who.isKnown,
+      ...insuredPerson.answers,
+      isKnown: insuredPerson.isKnown,
       confirm: () => {
         setDrawer(undefined);
-        who.confirm();
+        insuredPerson.confirm();
         insure();
       },
     },
     drawer,
     open: (which: typeof drawer) => {
       setDrawer(which);
-      if (which === 'insurance') tell('simulatorePp.importoDurata', undefined, costOfInsurance);
+      if (which === 'insurance') trackPage('simulatorePp.importoDurata', undefined, costOfInsurance);
     },
     close: () => setDrawer(undefined),
     quote,
 
-    toPurposes: () => tell('simulatorePp.progetto', category),
-    toAmount: () => tell('simulatorePp.importoDurata', material?.description),
+    toPurposes: () => trackPage('simulatorePp.progetto', category),
+    toAmount: () => trackPage('simulatorePp.importoDurata', material?.description),
     toInsurance: async () => {
-      // Keep the duration shown, also for the insured plans.
+      // Keeps the duration on the screen when the plans with insurance replace the list.
       setMonths(plan?.durata);
       await quote.prepare();
       const figures = plan && { ...figuresOf(plan), process_esit: 'ok' };
-      tell('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', figures);
+      trackPage('simulatorePp.proteggiIlTuoPrestito', 'Proteggi il tuo Prestito', figures);
     },
     backToAmount: () => setIsInsured(false),
     toSummary: (withInsurance: boolean) => () => {
       if (withInsurance && !isInsured) insure();
       if (!withInsurance) setIsInsured(false);
       const chosen = withInsurance ? insuredPlan : plan;
-      tell('simulatorePp.riepilogo', 'Riepilogo', {
+      trackPage('simulatorePp.riepilogo', 'Riepilogo', {
         ...(chosen && figuresOf(chosen)),
         prestito_assicurazione: String(withInsurance),
       });
@@ -263,7 +262,7 @@ export function useSimulatorePPScreen() {
       if (email) quote.send(registry?.name ?? '', email);
       else setDrawer('email');
     },
-    /** Opens the bank's web page for the request. */
+    /** Opens the bank's web page for the loan request. */
     goOn: async () => {
       const selectedPlan = await quote.mark();
       const uri =

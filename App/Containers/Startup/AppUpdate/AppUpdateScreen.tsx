@@ -7,7 +7,7 @@ import { StartupPage } from '../StartupPage';
 
 const openStore = () => void Linking.openURL(platform === 'ios' ? settings.appStoreURL : settings.playStoreURL);
 
-/** Shown when this version is older than the bank's minimum. */
+/** Shown if this version of the app is older than the bank's minimum version. */
 export function AppUpdateScreen({ route }: ScreenProps<'AppUpdate'>) {
   const text =
     route.params?.cmsText ||

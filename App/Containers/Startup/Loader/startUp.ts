@@ -16,7 +16,7 @@ interface StartupDocument {
   appUpdateText?: string;
 }
 
-/** How long the start waits for the content service, in ms. */
+/** How long the app's start waits for the content service, in ms. */
 const DOCUMENT_TIMEOUT = 5000;
 
 async function loadDocument(): Promise<StartupDocument> {
@@ -29,7 +29,9 @@ async function loadDocument(): Promise<StartupDocument> {
   }
 }
 
-/** During maintenance the bank answers with an HTML page. An answer with error codes means that it is up. */
+/**
+ * During maintenance the bank answers with an HTML page. An answer with error codes means that the bank is available.
+ */
 const isMaintenance = (error: unknown): boolean => {
   const { respInfo, errors } = isBankFailure(error) ? error : {};
   return !errors?.length && !!respInfo && respInfo.status >= 500 && respInfo.status < 600;
@@ -37,7 +39,7 @@ const isMaintenance = (error: unknown): boolean => {
 
 type BankState = 'there' | 'maintenance' | 'sessionExpired';
 
-/** Stores the environment. */
+/** Loads the bank's settings into the store. Returns whether the bank is available. */
 async function loadEnvironment(): Promise<BankState> {
   try {
     const environment = await callChannelPlainService('GET', 'Environment');
@@ -50,10 +52,12 @@ async function loadEnvironment(): Promise<BankState> {
   return 'there';
 }
 
-/** The three numbers of a version, as one. */
+/** Turns a version such as "2.10.3" into one number that can be compared. */
 const rank = (text: string) => text.split('.', 3).reduce((sum, part) => sum * 1000 + parseInt(part, 10), 0);
 
-/** Both editions compare the main edition's version. An invalid minimum is ignored. */
+/**
+ * Whether the app is older than the minimum. Both editions use the main edition's version. Ignores an invalid minimum.
+ */
 const isOutdated = (minimum: unknown): boolean =>
   typeof minimum === 'string' && /^\d+\.\d+\.\d+([-+]|$)/.test(minimum) && rank(version) < rank(minimum);
 
@@ -68,7 +72,7 @@ const stopAt = (name: RouteName, cmsText?: string): FirstPage => ({
   routes: [{ name, params: { cmsText } }],
 });
 
-/** The logged-out screens, or the page that says why the app can't open them. */
+/** Returns the logged-out screens, or the page that explains why the app can't open them. */
 export async function findFirstPage(): Promise<FirstPage> {
   if (await hasNotGrantedPermissions()) return stopAt('Permissions');
   store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));
@@ -82,9 +86,9 @@ export async function findFirstPage(): Promise<FirstPage> {
   return { navigator: 'Login', routes: bank === 'sessionExpired' ? expiredSession : undefined };
 }
 
-/** Runs again after the customer has granted the permissions. */
+/** Runs when the app starts, and again after the customer has granted the permissions. */
 export async function startUp(): Promise<void> {
   const { navigator, routes } = await findFirstPage();
-  // An expired session has already opened the login.
+  // If the session has expired, the login is already open.
   if (getNavigationState().some(({ name }) => name === 'Loader')) show(navigator, routes);
 }

@@ -6,7 +6,7 @@ const texts = [
   'Per questo, non puoi accedere alla tua Area Clienti.',
 ];
 
-/** Shown during maintenance, until the app starts again. */
+/** Shown while the bank is under maintenance. Customers have to restart the app to leave this page. */
 export function ServicePageScreen({ route }: ScreenProps<'ServicePage'>) {
   const text = route.params?.cmsText;
   return <StartupPage title="Lavori in corso" texts={text ? [text] : texts} />;

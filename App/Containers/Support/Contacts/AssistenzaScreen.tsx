@@ -9,7 +9,7 @@ import { settings } from '../../../Utils/settings';
 const call = (number: string) => () => void Linking.openURL(`tel:${number.replaceAll(' ', '')}`).catch(() => {});
 const write = () => void Linking.openURL(`mailto:${settings.supportEmail}`).catch(() => {});
 
-/** How to reach the bank, also for whoever can't get in. */
+/** The bank's phone numbers and e-mail address. Customers can open this page without logging in. */
 export function AssistenzaScreen() {
   useEffect(() => trackState('homebanking.assistenza'), []);
   const { customerServiceNumber, customerServiceRivedoNumber, supportEmail } = settings;

@@ -1,7 +1,7 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { leavePage } from '../../../Components/InfoPage';
 
-/** The customer has asked for the paper copy of a contract, from the product's own page. */
+/** The product's page opens this one after the customer has requested a paper copy of a contract. */
 export const ContractRequestConfirmScreen = () => (
   <ConfirmationPage
     title="Hai richiesto la copia del contratto!"

@@ -11,7 +11,6 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
 
-/** What has become of a request, step by step, the latest first. */
 export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichiesta'>) {
   const key = route.params?.identificationKey;
   const request = useSelector(userSelectors.getTrackingDVRequests).find(

@@ -4,7 +4,7 @@ import { trackState } from '../../../Services/tracking';
 import { RequestList } from './RequestList';
 import { useRequests } from './useRequests';
 
-/** Everything that the customer has asked for, also what is done. */
+/** Includes completed requests. */
 export function LeTueRichiesteScreen({ route }: ScreenProps<'LeTueRichieste'>) {
   useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
   const back = route.params?.prevScreen ?? 'Indietro';

@@ -4,7 +4,6 @@ import { RequestList } from './RequestList';
 import { texts } from './texts';
 import { useRequests } from './useRequests';
 
-/** What the bank is still working on. */
 export function PendingRequestsScreen() {
   useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
   return <RequestList title={texts.title} back={texts.back} requests={useRequests('open')} />;

@@ -29,7 +29,6 @@ const describe = ({ trackingEvent, flagChiusura, ...tracing }: Tracing): Custome
   };
 };
 
-/** The bank's own page on a product that the customer has asked for. */
 const openTracking = (dossierNumber: string) =>
   navigate('WebView', {
     props: {
@@ -39,8 +38,8 @@ const openTracking = (dossierNumber: string) =>
     },
   });
 
-/** Says that the bank has told; what it told stands in the store, where the home finds it, too. */
-async function askRequests(areAllSeen: boolean): Promise<true | undefined> {
+/** Reloads the requests into the store, which the home uses, too. Resolves with undefined if the session has ended. */
+async function loadRequests(areAllSeen: boolean): Promise<true | undefined> {
   const { customerIdentifier, agreement } = store.getState().user;
   const fiscalCode = userSelectors.getCodiceFiscaleBD(store.getState()) ?? '';
   if (!(await refreshRequests({ fiscalCode, agreement }))) return undefined;
@@ -56,12 +55,14 @@ export interface Requests {
   others: CustomersRequest[];
 }
 
-/** What the customer has asked the bank for: products, and everything else. `all` counts as seen then. */
+/**
+ * The customer's requests: for products, and all others. `all` includes completed ones and marks all updates as seen.
+ */
 export function useRequests(which: 'all' | 'open'): Read<Requests> {
   const products = useSelector(userSelectors.getRequestsInProgressForUI);
   const tracings = useSelector(userSelectors.getTrackingDVRequests);
-  const read = useRead(['requests', which], () => askRequests(which === 'all'), { onFail });
-  // The login has asked as well, and the store doesn't say whether it got an answer: none is no empty list.
+  const read = useRead(['requests', which], () => loadRequests(which === 'all'), { onFail });
+  // An empty store isn't an empty list: the login may have failed to load the requests. So this waits for an answer.
   const isKnown = !!read.data || products.length + tracings.length > 0;
   const others = tracings.map(describe);
   const requests = {

@@ -1,8 +1,11 @@
 import type { DettaglioPraticaEvasta } from '../../../Models/loans';
 import { getNextSkipDate, skipAvailable } from '../../../Utils/dates';
 
-/** What stands in the way of another skip; nothing when a year has passed. Then the bank judges how many there were. */
-export function skipBar(
+/**
+ * Why the customer can't skip an instalment; undefined if they can. If the last skip is more than a year old, the bank
+ * itself checks the number of skips.
+ */
+export function skipObstacle(
   allowed: number | null | undefined,
   { dettaglioOpzione }: DettaglioPraticaEvasta,
 ): { kind: 'tooOften' } | { kind: 'tooSoon'; from: number } | undefined {
