@@ -6,7 +6,7 @@ import { FullScreenLoader } from './Components/FullScreenLoader';
 import { UserInactivity } from './Components/UserInactivity';
 import { findFirstPage } from './Containers/Startup/Loader/startUp';
 import { keepReport } from './Device/crashReports';
-import { endFirstPicture, hasFirstPicture } from './Device/firstPicture';
+import { removeLoadingPage, hasLoadingPage } from './Device/loadingPage';
 import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
@@ -35,10 +35,10 @@ export function App() {
   }, []);
 
   useEffect(() => {
-    if (first) endFirstPicture();
+    if (first) removeLoadingPage();
   }, [first]);
 
-  const loader = hasFirstPicture() ? null : <FullScreenLoader />;
+  const loader = hasLoadingPage() ? null : <FullScreenLoader />;
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>

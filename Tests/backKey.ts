@@ -3,8 +3,8 @@ import { BackHandler } from 'react-native';
 
 type Listener = Parameters<typeof BackHandler.addEventListener>[1];
 
-/** Gives a test the phone's back key, which asks whoever came last first: `const pressBack = giveBackKey();` */
-export function giveBackKey(): () => Promise<void> {
+/** Gives a test the phone's back key, which asks whoever came last first: `const pressBack = mockBackKey();` */
+export function mockBackKey(): () => Promise<void> {
   let listeners: Listener[] = [];
   beforeEach(() => {
     listeners = [];

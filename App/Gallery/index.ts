@@ -1,11 +1,11 @@
 import { lazyScreen } from '../Components/LazyScreen';
-import { endFirstPicture } from '../Device/firstPicture';
+import { removeLoadingPage } from '../Device/loadingPage';
 
 export { isGallery } from './address';
 
 /** The component gallery shows every component in all its states. It replaces the whole app. */
 export const Gallery = lazyScreen(async () => {
   const module = await import('./Gallery');
-  endFirstPicture();
+  removeLoadingPage();
   return module.Gallery;
 });

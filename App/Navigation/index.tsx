@@ -13,7 +13,7 @@ import {
 import type { FirstPage, Navigator } from '../Services/navigation';
 import { createStack } from './stack';
 import { tables } from './tables';
-import { useScreensAhead } from './useScreensAhead';
+import { usePreloadScreens } from './usePreloadScreens';
 
 const names = (navigator: Navigator) => Object.keys(tables[navigator]);
 
@@ -41,7 +41,7 @@ function stackOf(navigator: Navigator) {
   // During development the bundler would have to make them all first.
   const ahead = navigator === 'Auth' && !__DEV__ ? Object.values(tables.Auth) : [];
   return function NavigatorStack() {
-    useScreensAhead(ahead);
+    usePreloadScreens(ahead);
     return (
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         {Object.entries(tables[navigator]).map(([name, component]) => (

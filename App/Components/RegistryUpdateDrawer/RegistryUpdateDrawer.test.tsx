@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react-native';
 import { press, renderInApp } from '../../../Tests/render';
-import { giveBackKey } from '../../../Tests/backKey';
+import { mockBackKey } from '../../../Tests/backKey';
 import { actions, store } from '../../Store';
 import { CoverHost } from '../CoverHost';
 import { RegistryUpdateDrawer } from './index';
 
 jest.useFakeTimers();
 
-const pressBack = giveBackKey();
+const pressBack = mockBackKey();
 
 const customerFrom = (nazione: string) => [{ domicilio: { indirizzo: { nazione } }, residenza: null }] as [object];
 

@@ -2,7 +2,7 @@ import { useDeferredValue, useImperativeHandle, useLayoutEffect, useRef, useStat
 import type { ReactNode, Ref } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { ledByKeys } from '../../Device/focusKeys/ledByKeys';
+import { isUsingTabKey } from '../../Device/focusKeys/isUsingTabKey';
 import { Palette, Space } from '../../Theme';
 import { lateModule } from '../lateModule';
 import { ZynIcon } from '../ZynIcon';
@@ -86,7 +86,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   }
 
   // With keyboard navigation only the current slide gets the focus, because the page below shows that slide's details.
-  const byKeys = ledByKeys.useValue();
+  const byKeys = isUsingTabKey.useValue();
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
   // To render faster, the first render draws only the first slide and its neighbours.
   const drawsAllSlides = useDeferredValue(true, false);

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReactNode, RefObject } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { onKeyboardHidden, showField } from '../../Device/keyboard';
+import { onKeyboardHidden, scrollToFocusedField } from '../../Device/keyboard';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { PinnedGround } from '../PinnedGround';
 import { scrollPadding } from '../scrollPadding';
@@ -51,7 +51,7 @@ export function ZynContainer({
   const isPinned = !!scrollDisabled || height === 0 || height > 2 * bottomHeight + ROOM_FOR_FIELD;
   // The bottom element may cover a field that got the focus before the element was measured: scroll the field into
   // view.
-  useEffect(showField, [bottomHeight]);
+  useEffect(scrollToFocusedField, [bottomHeight]);
   const scroller = useZynScroller();
   const ownRef = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownRef;

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { approvalsOf, askApproval } from '../../../Sandbox/services/approvals';
 import type { ApprovalKind } from '../../../Sandbox/services/approvals';
 import { pushesOf } from '../../../Sandbox/services/push';
-import { giveBackKey } from '../../../Tests/backKey';
+import { mockBackKey } from '../../../Tests/backKey';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderInApp, settle } from '../../../Tests/render';
 import { authenticate } from '../../Device/biometrics';
@@ -20,7 +20,7 @@ jest.mock('../../Device/biometrics', () => ({ authenticate: jest.fn() }));
 jest.useFakeTimers();
 
 const bank = startBank();
-const pressBack = giveBackKey();
+const pressBack = mockBackKey();
 
 beforeEach(() => jest.spyOn(Linking, 'openURL').mockResolvedValue(true));
 

@@ -1,4 +1,4 @@
-import { takeNote, writeNote } from './note';
+import { takeSavedReport, saveReport } from './savedReport';
 
 const attributes: Record<string, string> = {};
 
@@ -9,7 +9,7 @@ export function setAttribute(name: string, value: string): void {
 /** Keeps what ended the app for its next start: nothing sent now would still arrive. */
 export function keepReport(error: string): void {
   try {
-    writeNote(JSON.stringify({ ...attributes, error }));
+    saveReport(JSON.stringify({ ...attributes, error }));
   } catch {
     // A report is not worth a second crash.
   }
@@ -18,7 +18,7 @@ export function keepReport(error: string): void {
 /** What ended an earlier run, once. */
 export function takeReport(): string | null {
   try {
-    return takeNote();
+    return takeSavedReport();
   } catch {
     return null;
   }

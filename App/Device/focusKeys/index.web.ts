@@ -1,4 +1,4 @@
-import { ledByKeys } from './ledByKeys';
+import { isUsingTabKey } from './isUsingTabKey';
 
 /** What the space bar presses as well as Enter; the browser itself presses buttons. */
 const chosen = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
@@ -78,7 +78,7 @@ function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
 }
 
 function setLedByKeys(now: boolean): void {
-  if (now !== ledByKeys.get()) ledByKeys.set(now);
+  if (now !== isUsingTabKey.get()) isUsingTabKey.set(now);
 }
 
 const notByKeys = () => setLedByKeys(false);

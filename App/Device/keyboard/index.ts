@@ -6,4 +6,4 @@ export function onKeyboardHidden(listener: () => void): () => void {
 }
 
 /** A phone's keyboard does so when it comes. */
-export const showField = (): void => {};
+export const scrollToFocusedField = (): void => {};

@@ -13,7 +13,7 @@ export function onKeyboardHidden(listener: () => void): () => void {
 const isField = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
 /** Brings the field that has the focus out from under what has come to lie over it. */
-export function showField(): void {
+export function scrollToFocusedField(): void {
   const field = document.activeElement;
   if (isField(field)) field.scrollIntoView({ block: 'nearest' });
 }

@@ -1,4 +1,4 @@
-import type { Encipher, PassSheet, PassToAdd } from './types';
+import type { EncryptPass, PassSheet, PassToAdd } from './types';
 
 type Place = 'phone' | 'watch';
 
@@ -38,7 +38,7 @@ const certificates = {
 };
 
 /** What the phone itself would draw. */
-export async function showSheet(pass: PassToAdd, encipher: Encipher): Promise<PassSheet> {
+export async function showSheet(pass: PassToAdd, encipher: EncryptPass): Promise<PassSheet> {
   const sheet = document.createElement('dialog');
   sheet.className = 'wallet';
   sheet.innerHTML = `<style>${STYLE}</style><form method="dialog"><h2 id="wallet-title">Aggiungi la carta ad Apple Wallet</h2><p></p></form>`;

@@ -1,6 +1,6 @@
-import type { Encipher, PassSheet, PassToAdd } from './types';
+import type { EncryptPass, PassSheet, PassToAdd } from './types';
 
-export type { EncipheredPass, PassCertificates, PassSheet, PassToAdd } from './types';
+export type { EncryptedPass, PassCertificates, PassSheet, PassToAdd } from './types';
 
 /**
  * Apple's wallet. It takes cards only from apps that Apple has entitled to it, through native code that comes with the
@@ -20,5 +20,5 @@ export const isCardTokenizedOnWatch = async (_tokens: string[], _ending: string)
 export const isWatchPaired = async (): Promise<boolean> => false;
 
 /** Resolves once the sheet shows. */
-export const startAddPaymentPass = (_pass: PassToAdd, _encipher: Encipher): Promise<PassSheet> =>
+export const startAddPaymentPass = (_pass: PassToAdd, _encipher: EncryptPass): Promise<PassSheet> =>
   Promise.reject(new Error('This phone takes no cards'));

@@ -1,7 +1,7 @@
 import { settings } from '../../Utils/settings';
-import type { Encipher, PassSheet, PassToAdd } from './types';
+import type { EncryptPass, PassSheet, PassToAdd } from './types';
 
-export type { EncipheredPass, PassCertificates, PassSheet, PassToAdd } from './types';
+export type { EncryptedPass, PassCertificates, PassSheet, PassToAdd } from './types';
 
 /** A wallet to try things out with: its sheet is answered by hand, and it remembers what it has taken. */
 const load = () => import('./browserWallet');
@@ -18,5 +18,5 @@ export const isCardTokenizedOnWatch = async (tokens: string[], _ending: string):
 
 export const isWatchPaired = async (): Promise<boolean> => settings.browserPhone === 'iPhoneAndWatch';
 
-export const startAddPaymentPass = async (pass: PassToAdd, encipher: Encipher): Promise<PassSheet> =>
+export const startAddPaymentPass = async (pass: PassToAdd, encipher: EncryptPass): Promise<PassSheet> =>
   (await load()).showSheet(pass, encipher);

@@ -24,7 +24,7 @@ export interface PassCertificates {
   nonceSignature: string;
 }
 
-export interface EncipheredPass {
+export interface EncryptedPass {
   activationData: string;
   ephemeralPublicKey: string;
   encryptedData: string;
@@ -40,4 +40,4 @@ export interface PassSheet {
  * `encipher` is asked once the customer wants the card. When it rejects, the sheet itself tells them that nothing came of
  * it.
  */
-export type Encipher = (certificates: PassCertificates) => Promise<EncipheredPass>;
+export type EncryptPass = (certificates: PassCertificates) => Promise<EncryptedPass>;

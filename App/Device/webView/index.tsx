@@ -15,7 +15,7 @@ export function WebPage(props: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
-    run: (script) => view.current?.injectJavaScript(`${script}; true;`),
+    runScript: (script) => view.current?.injectJavaScript(`${script}; true;`),
   }));
   return (
     <WebView
@@ -34,7 +34,7 @@ export function WebPage(props: WebPageProps) {
       cacheMode="LOAD_NO_CACHE"
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
-      onNavigationStateChange={({ url, canGoBack }) => props.onMoved({ url, canGoBack })}
+      onNavigationStateChange={({ url, canGoBack }) => props.onNavigated({ url, canGoBack })}
       onLoadEnd={props.onLoaded}
       onMessage={({ nativeEvent }) => props.onMessage(nativeEvent.data, nativeEvent.url)}
       onError={({ nativeEvent }) => props.onFailed(`${nativeEvent.code} ${nativeEvent.description}`)}

@@ -61,18 +61,21 @@ const style = { flex: 1, width: '100%', border: 0 };
 
 /** A web page inside the app. Back is the browser's own business here. */
 export function WebPage(props: WebPageProps) {
-  const { ref, label, uri, method = 'GET', body = '', scriptBefore, scriptAfter, mayLoad, onMoved } = props;
+  const { ref, label, uri, method = 'GET', body = '', scriptBefore, scriptAfter, mayLoad, onNavigated } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const form = useRef<HTMLFormElement>(null);
   const isStopped = useRef(false);
   const name = useId();
-  useImperativeHandle(ref, () => ({ goBack: () => {}, run: (script) => void pageIn(frame.current)?.eval(script) }));
+  useImperativeHandle(ref, () => ({
+    goBack: () => {},
+    runScript: (script) => void pageIn(frame.current)?.eval(script),
+  }));
   useEffect(() => form.current?.submit(), [uri, body]);
 
   const stop = useEffectEvent(({ effectiveDirective }: SecurityPolicyViolationEvent) => {
     if (effectiveDirective !== 'frame-src') return;
     isStopped.current = true;
-    props.onStopped();
+    props.onForeignRedirect();
   });
   useEffect(() => {
     const hear = (event: SecurityPolicyViolationEvent) => stop(event);
@@ -89,7 +92,7 @@ export function WebPage(props: WebPageProps) {
     if (isErrorPage(frame.current)) return props.onFailed('The frame shows no page');
     const page = pageIn(frame.current);
     if (page) {
-      const tellPlace = () => onMoved({ url: page.location.href, canGoBack: false });
+      const tellPlace = () => onNavigated({ url: page.location.href, canGoBack: false });
       page.ReactNativeWebView = { postMessage: (text) => props.onMessage(text, page.location.href) };
       page.addEventListener('hashchange', tellPlace);
       page.addEventListener('click', (event) => followLink(event, mayLoad), true);

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 export interface WebPageHandle {
   goBack(): void;
   /** Runs a script in the page that shows. */
-  run(script: string): void;
+  runScript(script: string): void;
 }
 
 export interface WebPageProps {
@@ -23,8 +23,8 @@ export interface WebPageProps {
   /** Whether the customer may go on to an address. */
   mayLoad: (address: string) => boolean;
   /** A page has forwarded to a stranger's by itself, and the browser has stopped it. It doesn't tell where to. */
-  onStopped: () => void;
-  onMoved: (place: { url: string; canGoBack: boolean }) => void;
+  onForeignRedirect: () => void;
+  onNavigated: (place: { url: string; canGoBack: boolean }) => void;
   onLoaded: () => void;
   /** What a page says with `ReactNativeWebView.postMessage`, and the address of that page. */
   onMessage: (text: string, from: string) => void;

@@ -1,4 +1,4 @@
-import type { EncipheredPass, PassCertificates } from '../../../Device/wallet';
+import type { EncryptedPass, PassCertificates } from '../../../Device/wallet';
 import { BankFailure } from '../../../Models/bank';
 import { callChannelPlainService } from '../../../Services/Http';
 import { dataOf } from '../../../Services/reads';
@@ -112,10 +112,10 @@ export async function getCreditCardNumbers(card: WalletCard): Promise<CardNumber
  * Makes the bank encrypt the card's data for the phone that sends its certificates. The app neither stores nor shows
  * the result.
  */
-export async function postCardWallets(card: WalletCard, certificates: PassCertificates): Promise<EncipheredPass> {
+export async function postCardWallets(card: WalletCard, certificates: PassCertificates): Promise<EncryptedPass> {
   const { dossierNumber_enc, cardType, cardId_enc } = card;
   const { client } = getDeviceRequestData(userSelectors.getDeviceInfo(store.getState()) ?? {});
-  const answer = await callChannelPlainService<EncipheredPass>('POST', 'CardTokenization', {
+  const answer = await callChannelPlainService<EncryptedPass>('POST', 'CardTokenization', {
     headers: {
       'X-certificateCA': certificates.certificateSubCA_1 + certificates.certificateSubCA_2,
       'X-certificateLeaf': certificates.certificateLeaf_1 + certificates.certificateLeaf_2,

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { giveBackKey } from '../../../../Tests/backKey';
+import { mockBackKey } from '../../../../Tests/backKey';
 import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
@@ -7,7 +7,7 @@ import { isTypedPassword } from '../../../Services/session';
 
 const bank = startBank();
 
-const pressBack = giveBackKey();
+const pressBack = mockBackKey();
 
 const NEW = 'Nuovissima2';
 const SMS = '/clienti/pmc/appjson/InviaOTPServlet';

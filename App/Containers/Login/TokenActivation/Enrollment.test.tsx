@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
-import { giveBackKey } from '../../../../Tests/backKey';
+import { mockBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as softToken from '../../../Device/softToken';
@@ -16,7 +16,7 @@ import { prepareToken } from './EnrollmentService';
 jest.mock('../../Home/screens', () => ({ Home: () => null }));
 
 const bank = startBank();
-const pressBack = giveBackKey();
+const pressBack = mockBackKey();
 const TOKENS = '/digitalbank/OTPMng/rest/otp/V1/tokens';
 
 let giulia: Customer;

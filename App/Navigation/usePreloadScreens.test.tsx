@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { setConnected } from '../../Tests/__mocks__/@react-native-community/netinfo';
 import type { Screen } from '../Components/LazyScreen';
-import { useScreensAhead } from './useScreensAhead';
+import { usePreloadScreens } from './usePreloadScreens';
 
 const screenOf = (prepare?: () => Promise<boolean>): Screen => Object.assign(() => null, { prepare });
 
@@ -25,7 +25,7 @@ test('fetches one screen after another while there is nothing else to do, until 
   const fetched: string[] = [];
   const fetching = (name: string) => screenOf(async () => fetched.push(name) > 0);
   const screens = [fetching('cards'), screenOf(), fetching('loans'), fetching('taxes')];
-  const { unmount } = renderHook(() => useScreensAhead(screens));
+  const { unmount } = renderHook(() => usePreloadScreens(screens));
   const steps: string[] = [];
   for (let step = 0; step < 4; step += 1) {
     await rest();
@@ -43,7 +43,7 @@ test('stops at a failed download, and goes on from there with the connection', a
   const tried: string[] = [];
   const downloading = (name: string) => screenOf(async () => tried.push(name) > 0 && isOnline);
   const screens = [downloading('cards'), downloading('loans')];
-  const { unmount } = renderHook(() => useScreensAhead(screens));
+  const { unmount } = renderHook(() => usePreloadScreens(screens));
   await rest();
   expect(tried).toEqual(['cards']);
   isOnline = true;

@@ -1,6 +1,6 @@
 const find = () => document.getElementById('start');
 
 /** The page shows the wait before the app is there: drawing it once more would only delay what comes after it. */
-export const hasFirstPicture = (): boolean => find() !== null;
+export const hasLoadingPage = (): boolean => find() !== null;
 
-export const endFirstPicture = (): void => find()?.remove();
+export const removeLoadingPage = (): void => find()?.remove();

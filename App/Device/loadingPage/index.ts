@@ -1,4 +1,4 @@
 /** A phone's own first picture goes by itself when something is drawn: the app has to draw the wait. */
-export const hasFirstPicture = (): boolean => false;
+export const hasLoadingPage = (): boolean => false;
 
-export function endFirstPicture(): void {}
+export function removeLoadingPage(): void {}

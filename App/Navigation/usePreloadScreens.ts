@@ -9,7 +9,7 @@ const START_DELAY = 1000;
  * Downloads the code of all screens, one after another, while the app is idle: each then opens at once, also offline.
  * Stops at the first failure, and goes on when the connection is back.
  */
-export function useScreensAhead(screens: Screen[]): void {
+export function usePreloadScreens(screens: Screen[]): void {
   useEffect(() => {
     let isOver = false;
     let isRunning = false;
