@@ -46,9 +46,7 @@ const entryOf = ({ tributeCode, recipientCode, amount }: TributeData) => ({
   amount: (amount ?? 0) / 100,
 });
 
-/**
- * Replaces an invalid value by an empty text: a draft can be saved with invalid values, but the bank must not get them.
- */
+/** Replaces an invalid value by an empty text: the customer can save a draft while the form still has errors. */
 const validOrEmpty = (text: string, problem: string | undefined) => (problem === undefined ? text : '');
 
 function taxBlock(payment: F23Payment) {
