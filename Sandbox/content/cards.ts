@@ -1,4 +1,4 @@
-/** Discounts for whoever pays with the bank's credit card: a card in the list, and behind it what it is about. */
+/** Discounts for payments with the bank's credit card: `short` stands in the list, the rest on the discount's page. */
 
 const discounts = [
   {

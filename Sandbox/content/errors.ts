@@ -1,8 +1,8 @@
 import type { CmsDocument } from '../../App/Models/content';
 
 /**
- * What customers read when the bank says no, by area. The app finds an area by its place in the list: add texts to an
- * area, never an area in between.
+ * The texts for the bank's error codes, by area. The app finds an area by its position in the document, so add new areas
+ * only at the end.
  */
 const taxes = {
   '005GT0001': 'Questo pagamento non c’è più.',

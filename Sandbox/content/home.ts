@@ -2,7 +2,7 @@ import type { CmsDocument, CmsComponent } from '../../App/Models/content';
 
 const titled = (...components: CmsComponent[]): CmsDocument => ({ areaZero: { components } });
 
-/** The home, accounts and cards with their movements, messages, and where links lead. */
+/** Documents for the home, for accounts and cards with their movements, for messages and for links. */
 export const home: Record<string, CmsDocument> = {
   '/private/conti-e-carte.contents.json': {
     area: {
@@ -35,7 +35,7 @@ export const home: Record<string, CmsDocument> = {
       'Il collegamento che hai aperto non porta più da nessuna parte. Dall’app trovi tutto quello che ti serve.',
   }),
 
-  /** Pages of the web site that the app shows itself, by their path. */
+  /** Maps paths of the bank's website to the app's screens. */
   '/web-app-mapping.contents.json': titled({
     customParameters: [
       { key: 'area-clienti/conti', value: 'Home' },

@@ -22,8 +22,8 @@ const zynera: Record<string, unknown> = {
 };
 
 /**
- * The documents of each edition by their path in its folder on the content service. A page that isn't here answers 404: the
- * app has its own texts.
+ * The documents by edition, then by path. The content service answers 404 for a missing document, and the app then shows
+ * its built-in texts.
  */
 export const editions: Record<string, Record<string, unknown>> = {
   '/content/zynera': zynera,

@@ -1,6 +1,6 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/** The page of the modular policy: what its holders may like to know. */
+/** The modular policy's details page. */
 export const insurance: Record<string, CmsDocument> = {
   '/private/polizze-assicurative/polizza-libera/dettaglio.contents.json': {
     areaZero: {

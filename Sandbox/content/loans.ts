@@ -3,7 +3,7 @@ import type { CmsDocument } from '../../App/Models/content';
 const warning =
   '<p><b>Non fare un bonifico di tua iniziativa: potrebbe creare problemi nella chiusura della pratica.</b></p>';
 
-/** The home's tab for loans: an offer, then how to pay a loan off. */
+/** The home's loans tab: an offer, then the texts on paying off a loan. */
 export const loans: Record<string, CmsDocument> = {
   '/private/prestiti.contents.json': {
     area: {

@@ -1,6 +1,6 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/** From the first page to the customer's own. */
+/** Documents for the screens before the home. */
 export const login: Record<string, CmsDocument> = {
   '/public/pre-login.contents.json': {
     areaZero: {
@@ -35,7 +35,7 @@ export const login: Record<string, CmsDocument> = {
     areaZero: {
       components: [
         { title: 'Entra' },
-        // The last one tells of the phones that sign.
+        // Shown to customers who already have a token on three phones.
         {
           title: 'Sostituisci un token',
           text: 'Puoi attivare il token su tre telefoni al massimo. Scegli quale di questi non usi più: al suo posto metteremo quello che hai in mano.',

@@ -2,19 +2,19 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { LoanOfferPage } from '../../App/Models/customer';
 
-/** What the bank offers: to everybody, or to whoever has a lead of that reference. */
+/** The bank's offers. Some are for all customers, others for customers with a lead that names them. */
 
-/** Offers carry their picture with them. */
+/** Reads a picture as base64, because an offer contains its picture. */
 const picture = (name: string) => readFileSync(join(__dirname, 'pictures', `${name}.png`)).toString('base64');
 
 const tracking = (settings: Record<string, string>) => ({
   tracking: Object.entries(settings).map(([key, value]) => ({ key: `RivedoApp.${key}`, value })),
 });
 
-/** A loan at a better rate: its page, and what is simulated for whoever has the offer. */
+/** A loan at a reduced rate: the offer's page, and the values with which the loan simulator starts. */
 const loanPage: LoanOfferPage = {
   title: 'Prestito Avilo',
-  // As long as the customer's offer, whose days the page names.
+  // Expires on the same day as the customer's lead: the page shows the days that are left.
   expireDate: Date.now() + 40 * 86_400_000,
   head: {
     type: 'compare',

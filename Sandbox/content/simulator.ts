@@ -3,7 +3,7 @@ import type { CmsDocument } from '../../App/Models/content';
 const example = (text: string) =>
   `<p>Messaggio pubblicitario con finalità promozionale. Esempio rappresentativo: ${text} Importo totale del credito \${importoTotaleDelCredito} €, importo totale dovuto \${importoDovutoDalCliente} €. Salvo approvazione di Zynera.</p>`;
 
-/** What the law wants to be said of a simulated loan: plain, insured, green, for an adoption. */
+/** The legal notes below a simulated loan. There is one for each kind: plain, insured, green, and for an adoption. */
 export const simulator: Record<string, CmsDocument> = {
   '/simulatore-pp.contents.json': {
     areaZero: {

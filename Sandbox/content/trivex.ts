@@ -1,6 +1,6 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/** What the Trivex edition tells otherwise. */
+/** Documents that differ in the Trivex edition. */
 export const trivex: Record<string, CmsDocument> = {
   '/public/pre-login.contents.json': {
     areaZero: {
@@ -24,7 +24,7 @@ export const trivex: Record<string, CmsDocument> = {
     },
   },
 
-  /** Whoever pays a line by slip reads the texts of credit cards. */
+  /** The page for printing a payment slip, which Trivex lines share with credit cards. */
   '/private/conti-e-carte/carta-di-credito/stampa-bollettino.contents.json': {
     areaZero: {
       components: [
