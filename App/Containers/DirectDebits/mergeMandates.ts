@@ -17,7 +17,7 @@ const isExecuted = hasStatus('EXECUTED');
 const isRefused = hasStatus('REFUSED');
 
 /** Whether both records are about the same mandate. The reference can come in upper or lower case. */
-const concerns = (one: Entry) => (other: Entry) =>
+const isSameMandate = (one: Entry) => (other: Entry) =>
   !!one.mandateId && upper(one.mandateId) === upper(other.mandateId) && one.accountNumber === other.accountNumber;
 
 const timeOf = ({ insertDate }: Entry) => insertDate ?? 0;
@@ -26,9 +26,9 @@ const earliest = (requests: Entry[]): Entry | undefined => requests.toSorted((a,
 
 /** What the list shows for a mandate: the mandate itself, or an open request to change it. */
 function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): Entry {
-  const own = executions.filter(concerns(mandate));
+  const own = executions.filter(isSameMandate(mandate));
   if (isClosed(mandate)) return earliest(own.filter(isOpen)) ?? mandate;
-  const ends = isBlocked(mandate) ? [] : revocations.filter(concerns(mandate)).filter(isOpen);
+  const ends = isBlocked(mandate) ? [] : revocations.filter(isSameMandate(mandate)).filter(isOpen);
   const entry = earliest(ends) ?? mandate;
   const asked = own.filter((request) => isOpen(request) || isExecuted(request)).map(timeOf);
   return asked.length > 0 ? { ...entry, lastInsertDate: Math.max(...asked) } : entry;
@@ -38,20 +38,20 @@ function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): En
  * Whether a request replaces another one in the list. Open requests win over settled ones, later ones over earlier
  * ones.
  */
-function takesPlaceOf(holder: Entry, request: Entry): boolean {
-  const isLater = timeOf(request) > timeOf(holder);
-  return isOpen(holder) ? isOpen(request) && isLater : isOpen(request) || isLater;
+function replaces(listed: Entry, request: Entry): boolean {
+  const isLater = timeOf(request) > timeOf(listed);
+  return isOpen(listed) ? isOpen(request) && isLater : isOpen(request) || isLater;
 }
 
 /** The requests without a mandate, because they are still open or were refused. Each mandate counts once. */
-function requestsAlone(executions: Entry[], mandates: Entry[]): Entry[] {
+function requestsWithoutMandate(executions: Entry[], mandates: Entry[]): Entry[] {
   const places: Entry[] = [];
   for (const request of executions) {
-    if (mandates.some(concerns(request))) continue;
-    const place = places.findIndex(concerns(request));
-    const holder = places[place];
-    if (!holder) places.push(request);
-    else if (takesPlaceOf(holder, request)) places[place] = request;
+    if (mandates.some(isSameMandate(request))) continue;
+    const place = places.findIndex(isSameMandate(request));
+    const listed = places[place];
+    if (!listed) places.push(request);
+    else if (replaces(listed, request)) places[place] = request;
   }
   return places.filter((request) => isOpen(request) || isRefused(request));
 }
@@ -75,6 +75,6 @@ export function mergeMandates(records: Entry[]): Entry[] {
   const revocations = records.filter(({ type }) => upper(type) === 'REQ REVOKE');
   return [
     ...mandates.map((mandate) => entryFor(mandate, executions, revocations)),
-    ...requestsAlone(executions, mandates),
+    ...requestsWithoutMandate(executions, mandates),
   ].toSorted((a, b) => dateOf(b) - dateOf(a) || byKey(a, b));
 }

@@ -12,7 +12,7 @@ import { LoanDetailScreen } from './LoanDetail/LoanDetailScreen';
 export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';
 
 export const LoanDetails = productScreen(detailPages.LoanDetails, LoanDetailScreen);
-/** For pages whose screens send the analytics of each step themselves. */
+/** The screens with this configuration send the analytics of each step themselves. */
 const servicePage = (page: PageName) => ({ product: 'PP', page }) as const;
 
 export const LoanFlexibleOptions = productScreen(

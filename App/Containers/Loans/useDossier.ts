@@ -9,7 +9,7 @@ import { statoPratica } from '../Products/questions';
 interface DossierOptions extends Pick<Report, 'log' | 'at'> {
   /** Ignores dossiers without a card's expiry date. */
   withExpiry?: boolean;
-  /** Loads nothing, for demo products that the bank doesn't know. */
+  /** Set for demo products: the bank doesn't know them, so nothing is loaded. */
   waits?: boolean;
 }
 

@@ -43,15 +43,15 @@ export const getKeyFromLead = ({ details }: Lead, setting: Setting): string | un
 
 /** Puts the offer's first and last day into its legal text. Each date replaces only the first placeholder. */
 export function withDates(text: string | null | undefined, { validityStartDate, validityEndDate }: Lead): string {
-  const put = (all: string, place: string, date: Lead['validityEndDate']) =>
+  const fillDate = (all: string, place: string, date: Lead['validityEndDate']) =>
     date ? all.replace(place, printDate(date)) : all;
-  const started = put(text ?? '', '${dataInizioValidita}', validityStartDate);
-  return put(started, '${dataFineValidita}', validityEndDate);
+  const started = fillDate(text ?? '', '${dataInizioValidita}', validityStartDate);
+  return fillDate(started, '${dataFineValidita}', validityEndDate);
 }
 
 const isLeadPage = (path: string | null | undefined): path is string => !!path?.startsWith('LEAD/');
 
-function follow(lead: Lead, selectedLeadIndex: number, page?: PageName): void {
+function openOffer(lead: Lead, selectedLeadIndex: number, page?: PageName): void {
   const { imgLink, linkCTA } = lead.details?.homepageArea ?? {};
   const path = imgLink || linkCTA;
   if (isLeadPage(path)) {
@@ -89,6 +89,6 @@ export function toPromotion(lead: Lead, index: number): Promotion {
     text: area.subtitle ?? '',
     linkModalTitle: withDates(area.legalTitle, lead),
     linkModalText: withDates(area.legalText, lead),
-    onPress: (page) => follow(lead, index, page),
+    onPress: (page) => openOffer(lead, index, page),
   };
 }

@@ -87,10 +87,10 @@ test('a customer goes on without insurance, and the quote goes to an address tha
 });
 
 test('the plans are for the last chosen amount, and a typed amount that isn’t confirmed is ignored', async () => {
-  const letGo = holdBack(bank, 'plansNoToken');
+  const releaseAnswers = holdBack(bank, 'plansNoToken');
   await simulate('3.000 €');
   await choose('6.000 €');
-  await letGo();
+  await releaseAnswers();
   await screen.findByText(/Esempio rappresentativo: 6.000,00 €/);
   fireEvent.press(screen.getByRole('combobox', { name: 'Importo' }));
   fireEvent.changeText(await screen.findByLabelText("Inserisci l'importo"), '7000');

@@ -36,8 +36,8 @@ test('the bank’s pages get the app’s cookies and visitor ID, pages of other 
   );
   screen.unmount();
 
-  const strange = await open('http://partner.example/a');
-  expect(strange.props.source.uri).toBe('https://partner.example/a');
+  const otherSite = await open('http://partner.example/a');
+  expect(otherSite.props.source.uri).toBe('https://partner.example/a');
   expect(await CookieManager.get('https://partner.example')).toEqual({});
   allowTracking(false);
 });
@@ -93,8 +93,8 @@ test('links from the bank’s pages to other sites open in the browser, outside 
   expect(await screen.findByText(/^Questa pagina si apre in una scheda a parte/)).toBeOnTheScreen();
   screen.unmount();
 
-  const strange = await open('https://partner.example/a');
-  expect(strange.props.onShouldStartLoadWithRequest({ url: 'https://partner.example/b' })).toBe(true);
+  const otherSite = await open('https://partner.example/a');
+  expect(otherSite.props.onShouldStartLoadWithRequest({ url: 'https://partner.example/b' })).toBe(true);
 });
 
 test('a page that failed to load can be loaded again', async () => {

@@ -22,10 +22,10 @@ async function consentText(now: Date): Promise<string> {
 /** Waits up to 5 seconds for a value that the page can do without, then resolves with undefined. */
 const withTimeout = <Value>(value: Promise<Value>): Promise<Value | undefined> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((resolve) => {
+  const timeout = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), 5000);
   });
-  return Promise.race([value, late]).finally(() => clearTimeout(timer));
+  return Promise.race([value, timeout]).finally(() => clearTimeout(timer));
 };
 
 async function setPageCookies(address: string): Promise<void> {

@@ -133,7 +133,7 @@ export function useWebViewScreen(props: WebViewProps) {
         return verdict === 'load';
       },
       onForeignRedirect(): void {
-        // The browser doesn't tell where the page wanted to forward. Opened in a tab, the page forwards again.
+        // The browser hides which site the page forwards to. In a tab of its own, the page can forward there.
         const forwarding = place.current?.url ?? address;
         if (!forwarding) return;
         openOutside(forwarding);

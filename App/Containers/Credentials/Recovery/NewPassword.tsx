@@ -8,7 +8,7 @@ import { goToLogin } from './goToLogin';
 import { newPasswordTexts, texts } from './texts';
 import { PAGE, useNewPassword } from './useNewPassword';
 
-/** Opened by the link in the recovery e-mail. */
+/** The link in the recovery e-mail opens this page. */
 export function NewPassword({ token }: { token: string }) {
   const t = useTexts('RecoveryPasswordWithTokenComponent', newPasswordTexts);
   const { step, password, submitPassword, submitCode, goBack } = useNewPassword(token);

@@ -11,9 +11,9 @@ import { passwordTexts, usernameTexts } from './texts';
 export type Loss = 'username' | 'password';
 
 interface Identity {
-  /** Identifies customers who have lost their user name. */
+  /** The tax code identifies customers who have lost their user name. */
   fiscalCode: string;
-  /** Identifies customers who have lost their password. */
+  /** The user name identifies customers who have lost their password. */
   username: string;
   phoneNumber: string;
 }

@@ -18,7 +18,7 @@ export const isRegistered = isRefusedAs('generaCredenzialiCliente.riconoscimento
 export const TAKEN = 'credenziali.userId.prenotato.error';
 export const isTaken = isRefusedAs(TAKEN);
 
-/** Shown after a lost answer: the bank may have registered the customer. */
+/** Shown after the bank's answer got lost: the customer may already be registered. */
 const unknownOutcome: Banner = {
   type: 'warning',
   mainMessage: 'Non sappiamo se la registrazione è riuscita',
@@ -48,5 +48,5 @@ export const refusals = {
   },
 } satisfies Record<string, Refusal>;
 
-/** For another try after a lost answer: if the first try has worked, the bank refuses the second one. */
+/** After a lost answer, the bank may refuse a second registration because the first one has worked. */
 export const refusedAgain: Refusal = { ...refusals.password, explain: () => unknownOutcome };

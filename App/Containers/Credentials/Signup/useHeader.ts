@@ -25,6 +25,6 @@ export function useHeader(ask: Step['ask'], mode: Mode = 'client') {
     password: { title: 'Password', backText: 'Nome utente', progress: 3.5 },
     nothing: { title: '', backText: '', progress: 4 },
   };
-  // The confirmation is the last component. The number of components before it differs.
+  // The confirmation's texts are the last ones in each content document, but not at the same position.
   return { ...headers[ask], end: useCms(pages[mode]).at(-1) };
 }

@@ -46,16 +46,16 @@ export function useSignupScreen() {
   const page: PageName = mode ? pages[mode] : PAGE;
   const { ask, run, isBusy } = useQuestions(page);
 
-  const keep = (more: Partial<typeof nothingTyped>) => setTyped((before) => ({ ...before, ...more }));
+  const saveTyped = (more: Partial<typeof nothingTyped>) => setTyped((before) => ({ ...before, ...more }));
 
-  const arrive = useEffectEvent(async () => {
+  const start = useEffectEvent(async () => {
     trackState(PAGE);
     const refusal = await run(openRegistration);
     if (refusal === undefined) return;
     const mainMessage = findErrorMessage(refusal) ?? ErrorMessages['appjson.generic'];
     showMessage('error', mainMessage);
   });
-  useEffect(() => void arrive(), []);
+  useEffect(() => void start(), []);
 
   /** Fills in the new user name at the login if the registration is complete. */
   const goToLogin = () =>
@@ -71,7 +71,7 @@ export function useSignupScreen() {
   };
 
   const submitFiscalCode = async (fiscalCode: string) => {
-    keep({ fiscalCode });
+    saveTyped({ fiscalCode });
     if (hasCredentials) return goToLogin();
     const identity = {
       clientNumber: mode === 'client' ? withAgreement(typed.clientCode) : '',
@@ -99,7 +99,7 @@ export function useSignupScreen() {
       setStep({ ask: 'username', person });
       return undefined;
     }
-    // The bank treats an expired code as a wrong one, so the app checks the code's age.
+    // The bank reports an expired SMS code as a wrong one, so the app checks how old the code is.
     if (Date.now() - codes.current.sentAt > CODE_LIFETIME) return texts.codeExpired;
     codes.current.wrong = attempt;
     if (attempt < MAX_ATTEMPTS) return ErrorMessages['generaCredenzialiCliente.otp.error'];
@@ -109,7 +109,7 @@ export function useSignupScreen() {
 
   /** Returns the field that the customer has to change, with its message; undefined if there is none. */
   const submitUsername = async (person: BauPersona, username: string) => {
-    keep({ username });
+    saveTyped({ username });
     const outcome = await ask(() => controlloDisponibilitaUsername(person, username), refusals.username);
     if (outcome?.kind === 'done') setStep({ ask: 'password', person });
     if (!isTaken(outcome)) return undefined;
@@ -140,7 +140,7 @@ export function useSignupScreen() {
       setStep({ ask: 'number' });
     },
     submitNumber: (number: Partial<typeof nothingTyped>) => {
-      keep(number);
+      saveTyped(number);
       setStep({ ask: 'fiscalCode' });
     },
     submitFiscalCode,

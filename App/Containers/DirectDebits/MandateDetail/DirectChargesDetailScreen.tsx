@@ -19,20 +19,20 @@ const changes: Change[] = ['revoke', 'lock', 'unlock'];
 
 function Mandate({ directDebit, bankAccount }: Required<NonNullable<Routes['DirectChargesDetail']>>) {
   const detail = useDirectChargesDetail(directDebit, bankAccount);
-  const { asksAbout, dismiss, question, agree } = detail;
+  const { openDrawer, dismiss, question, agree } = detail;
   const { title, button, texts: explanation } = texts.whatsModal;
   return (
     <>
       <PaymentDetail title={detail.title} backText={texts.back} read={detail.read} view={detail.view} />
       <MessageDrawer
-        visible={asksAbout === 'seda'}
+        visible={openDrawer === 'seda'}
         onClose={dismiss}
         title={title}
         texts={explanation}
         button={button}
       />
       {changes.map((change) => (
-        <ZynDrawer key={change} visible={asksAbout === change} onClose={dismiss}>
+        <ZynDrawer key={change} visible={openDrawer === change} onClose={dismiss}>
           <ConfirmationSheet
             title={question(change).title}
             biometricsAuthentication

@@ -12,7 +12,7 @@ import { debitedAccount, renewMandates } from '../mandates';
 export interface MandateDetail extends SepaDirectDebits {
   activationDate?: number | null;
   payer?: { name?: string | null } | null;
-  /** "01" for recurring debits, "02" for a single one. */
+  /** The kind of mandate: "01" for recurring debits, "02" for a single one. */
   authType?: string | null;
   /** Which SEDA service the company offers for its direct debits: "A" is the advanced one. */
   advancedCompanyFlag?: string | null;
@@ -83,7 +83,7 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
         sddOtherCompanyId: escaped(mandate.companyId),
         sddOtherCompanyName: escaped(mandate.companyName),
         sddOtherMandateId: escaped(mandate.mandateId),
-        // The bank expects the IBAN in plain text here.
+        // The bank expects this IBAN in plain text, not enciphered.
         sddOtherIban: account.iban,
         sddOtherExecutionDate: prepared.sdd?.sddOther?.executionDate,
         applicativeChannel: mandate.applicativeChannel || undefined,

@@ -93,7 +93,7 @@ function useChange<Input, Prepared>(
 
 export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccount: BankAccount) {
   const t = useTexts('DirectChargesDetail', texts);
-  const [asksAbout, setAsksAbout] = useState<Change | 'seda'>();
+  const [openDrawer, setOpenDrawer] = useState<Change | 'seda'>();
   /** The last accepted change of the mandate, and the mandate's data before it. */
   const [accepted, setAccepted] = useState<{ before: MandateDetail | null | undefined; change: Change }>();
   const [hasTried, setHasTried] = useState(false);
@@ -122,7 +122,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
   };
 
   const ask = (change: Change) => () => {
-    setAsksAbout(change);
+    setOpenDrawer(change);
     trackState(pages[change], { step: 'inizio' });
   };
   const buttons: Record<Change, PaymentView['buttons'][number]> = {
@@ -136,14 +136,14 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     read: { ...read, data: detail },
     view: (mandate: MandateDetail): PaymentView => ({
       state: stateOf(mandate),
-      sections: [{ title: t.titleSection, rows: rowsOf(mandate, () => setAsksAbout('seda')) }],
+      sections: [{ title: t.titleSection, rows: rowsOf(mandate, () => setOpenDrawer('seda')) }],
       buttons: changesOf(mandate).map((change) => buttons[change]),
     }),
-    asksAbout,
-    dismiss: () => setAsksAbout(undefined),
+    openDrawer,
+    dismiss: () => setOpenDrawer(undefined),
     question: (change: Change) => t[change],
     agree: (change: Change) => {
-      setAsksAbout(undefined);
+      setOpenDrawer(undefined);
       setHasTried(true);
       // `useOperation` has already told the customer what went wrong.
       if (detail) changes[change]({ account: bankAccount, mandate: detail }).catch(() => {});

@@ -6,16 +6,16 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { RowsOverButton } from '../../Payments/RowsOverButton';
 import { NewMandate } from '../NewMandate';
-import { MandateAsked } from '../NewMandate/MandateAsked';
+import { MandateRequested } from '../NewMandate/MandateRequested';
 import { page } from '../NewMandate/useNewMandate';
 import { texts } from './texts';
 import { useDirectCharges } from './useDirectCharges';
 
 export function DirectDebitsScreen({ route }: ScreenProps<'DirectCharges'>) {
   const screen = useDirectCharges(route.params?.numeroPratica ?? '');
-  const { account, shows, showList } = screen;
-  if (shows === 'new' && account) return <NewMandate account={account} onLeave={showList} onDone={screen.showEnd} />;
-  if (shows === 'confirmation') return <MandateAsked onLeave={showList} />;
+  const { account, openPage, showList } = screen;
+  if (openPage === 'new' && account) return <NewMandate account={account} onLeave={showList} onDone={screen.showEnd} />;
+  if (openPage === 'confirmation') return <MandateRequested onLeave={showList} />;
   return <MandateList {...screen} />;
 }
 

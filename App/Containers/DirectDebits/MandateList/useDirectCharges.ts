@@ -38,18 +38,18 @@ function useList(account: BankAccount | undefined, isShown: boolean) {
 
 export function useDirectCharges(dossierNumber: string) {
   const account = useSelector(userSelectors.getBankAccountLightSingle(dossierNumber));
-  const [shows, setShows] = useState<'list' | 'new' | 'confirmation'>('list');
-  const mandates = useList(account, shows === 'list');
+  const [openPage, setOpenPage] = useState<'list' | 'new' | 'confirmation'>('list');
+  const mandates = useList(account, openPage === 'list');
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState('homebanking.prodotti.contoCorrente.addebitiDiretti'), []);
   return {
     account,
     mandates,
-    shows,
-    begin: () => setShows('new'),
-    showEnd: () => setShows('confirmation'),
+    openPage,
+    begin: () => setOpenPage('new'),
+    showEnd: () => setOpenPage('confirmation'),
     showList: () => {
-      setShows('list');
+      setOpenPage('list');
       if (mandates.failure) mandates.retry();
     },
     open: (directDebit: SepaDirectDebits) => navigate('DirectChargesDetail', { directDebit, bankAccount: account }),

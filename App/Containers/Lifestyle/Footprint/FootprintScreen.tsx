@@ -46,7 +46,7 @@ interface FootprintScreenProps {
 /** Shows how much CO₂ the customer's purchases cause, and lets the customer turn this service on and off. */
 export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenProps>) {
   const { accountNumber, texts, explanations, firstExplanation, onExplained, verdicts, children } = props;
-  const { card, service, isOn, wasOn, isBusy, turn } = useFootprint(accountNumber);
+  const { card, service, isOn, wasOn, isBusy, setServiceOn } = useFootprint(accountNumber);
   const [explained, setExplained] = useState(firstExplanation);
   const [isAsking, setIsAsking] = useState(false);
   const explanation = explained === undefined ? undefined : explanations[explained];
@@ -58,7 +58,7 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
   };
   const confirm = () => {
     setIsAsking(false);
-    turn(!isOn);
+    setServiceOn(!isOn);
   };
   const button =
     service.data && !isOn ? (

@@ -24,10 +24,10 @@ export interface PayingCard {
 interface Emission {
   carbonId?: string | number;
   transactionDesc?: string;
-  /** A day as "2025-03-31". */
+  /** The day of the purchase as "2025-03-31". */
   insertDate?: string;
   transactionAmount?: number | string;
-  /** In kilograms of CO₂. */
+  /** The purchase's CO₂ in kilograms. */
   emission?: number | string;
 }
 

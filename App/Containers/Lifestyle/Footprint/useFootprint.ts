@@ -48,7 +48,7 @@ export function useFootprint(accountNumber: string | undefined) {
     waits: !dossierNumber,
   });
   const { perform, isBusy } = useOperation(change, {
-    // Shows the new state at once, even if the service can't be reloaded.
+    // Shows the service's new state at once, even if reloading the service fails.
     onDone: ({ input }) =>
       setRead<CustomerService>(keyOf(input.dossierNumber), {
         ...input.service,
@@ -63,7 +63,7 @@ export function useFootprint(accountNumber: string | undefined) {
     /** True if the customer has turned the service off before: turning it on again shows another text. */
     wasOn: !!data?.unsubscriptionDate,
     isBusy,
-    turn: (on: boolean) => {
+    setServiceOn: (on: boolean) => {
       if (dossierNumber && data) void perform({ dossierNumber, service: data, on });
     },
   };

@@ -33,14 +33,14 @@ interface OptionsProps {
   onPress: (option: ExercisedOption) => void;
 }
 
-const Options = ({ options, describeResult: wordsFor, onPress }: OptionsProps) => (
+const Options = ({ options, describeResult, onPress }: OptionsProps) => (
   <View>
     {options.map((option, index) => (
       <ZynList
         key={index}
         title={nameOf(option)}
         date={option.dataRichiesta?.time}
-        downTag={<ZynTags type={option.dataRispostaIBM ? undefined : 'progress'} text={wordsFor(option)} />}
+        downTag={<ZynTags type={option.dataRispostaIBM ? undefined : 'progress'} text={describeResult(option)} />}
         onPressElement={() => onPress(option)}
       />
     ))}

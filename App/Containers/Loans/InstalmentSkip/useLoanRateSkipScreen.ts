@@ -33,8 +33,8 @@ export function useLoanRateSkipScreen(numeroPratica: string) {
   const { perform } = useOperation(loanRateSkip, {
     messageFor: ({ kind, failure }) => {
       if (kind !== 'refused') return undefined;
-      const said = getErrorDescription(failure);
-      return said === 'Utente non abilitato al salto rata' ? texts.notAllowed : said;
+      const bankMessage = getErrorDescription(failure);
+      return bankMessage === 'Utente non abilitato al salto rata' ? texts.notAllowed : bankMessage;
     },
     onDone: () => {
       trackState(PAGE, {

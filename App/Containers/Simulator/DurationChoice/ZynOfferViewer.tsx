@@ -57,7 +57,7 @@ function usePosition(index: number, isSpinning: boolean) {
 }
 
 export function ZynOfferViewer(props: ZynOfferViewerProps) {
-  const { label, plans, plan, isSpinning, onChoose, onDownloadQuote: onQuote, legalText } = props;
+  const { label, plans, plan, isSpinning, onChoose, onDownloadQuote, legalText } = props;
   const index = plan ? plans.indexOf(plan) : 0;
   const position = usePosition(index, isSpinning);
   const rows = isSpinning ? samples : plans.map(rowOf);
@@ -98,7 +98,7 @@ export function ZynOfferViewer(props: ZynOfferViewerProps) {
           <TextLink
             text="Preventivo/Info europee di base credito consumatori"
             disabled={!isPlanReady}
-            onPress={onQuote}
+            onPress={onDownloadQuote}
           />
         </View>
       </View>

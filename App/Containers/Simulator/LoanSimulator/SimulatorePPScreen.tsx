@@ -67,7 +67,7 @@ export function SimulatorePPScreen() {
             onBack: simulator.backToAmount,
             body: <Insurance {...simulator} />,
           },
-          summary: { ...t.summary, onNext: simulator.goOn, body: <Summary {...simulator} /> },
+          summary: { ...t.summary, onNext: simulator.openLoanRequest, body: <Summary {...simulator} /> },
         }}
       />
       <AmountDrawer {...simulator} />

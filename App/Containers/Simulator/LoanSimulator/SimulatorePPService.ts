@@ -16,7 +16,7 @@ export interface PlansRequest {
 }
 
 export interface Insured {
-  /** The person's age in years; empty if unknown. */
+  /** The insured person's age in years; empty if unknown. */
   age: string;
   /** Whether the insured person can lose their job. */
   lossJob: boolean;
@@ -89,15 +89,15 @@ export async function findPlan(
 }
 
 /** Selects the plan at the bank. Returns the text that identifies the plan in quotes and on the bank's web page. */
-export async function markPlan({ index, tokenPlans }: PlacedPlan): Promise<string> {
-  const marked = withoutEnvelope<{ selectedPlan: string }>(
+export async function selectPlan({ index, tokenPlans }: PlacedPlan): Promise<string> {
+  const selected = withoutEnvelope<{ selectedPlan: string }>(
     await callChannelPlainService('GET', `/b2c/simulator/plans/${index}`, {
       query: { _: CACHE_BUSTER },
       headers: { tokenPlans },
     }),
   );
-  if (!marked?.selectedPlan) throw new BankFailure('malformed');
-  return marked.selectedPlan;
+  if (!selected?.selectedPlan) throw new BankFailure('malformed');
+  return selected.selectedPlan;
 }
 
 interface QuoteRecord {

@@ -263,8 +263,8 @@ export function useSimulatorePPScreen() {
       else setDrawer('email');
     },
     /** Opens the bank's web page for the loan request. */
-    goOn: async () => {
-      const selectedPlan = await quote.mark();
+    openLoanRequest: async () => {
+      const selectedPlan = await quote.getSelectedPlan();
       const uri =
         `${settings.baseURL}/clienti/webapp/web-loan-request/#/data-request?selectedplan=${selectedPlan}` +
         `&etaClienteRecuperata=${insured.age}&perditaImpiegoRecuperato=${insured.lossJob}`;

@@ -5,7 +5,7 @@ import { texts } from './texts';
 const { title, text, button } = texts.confirmation;
 
 /** Shown after the customer has requested a mandate. The company still has to accept it. */
-export function MandateAsked({ onLeave }: { onLeave: () => void }) {
+export function MandateRequested({ onLeave }: { onLeave: () => void }) {
   useBackNavigation(() => {
     onLeave();
     return true;
