@@ -24,7 +24,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
     switchTo('Auth');
   };
 
-  /** Turns biometrics off until the app restarts. Then the customer is asked again. */
+  /** Turns biometrics off until the app restarts. The app asks the customer again after its next start. */
   const refuse = () => {
     dispatch(actions.setBiometrics(null));
     enterHome();

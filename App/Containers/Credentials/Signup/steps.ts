@@ -14,7 +14,7 @@ export function stepBefore(step: Step): Step | undefined {
       return { ask: 'mode' };
     case 'fiscalCode':
       return { ask: 'number' };
-    // An SMS code works only once, so going back from these steps leads to where a new code is sent.
+    // An SMS code works only once, so the customer goes back to the step that sends a new one.
     case 'code':
     case 'username':
       return { ask: 'fiscalCode' };

@@ -25,7 +25,7 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
         onPress={onPress}
         style={({ pressed }) => [styles.texts, !onUnpin && styles.indented, pressed && styles.pressed]}
       >
-        {/* The texts have the label's order, with a space after each: accessibility checks compare the two. */}
+        {/* The visible texts follow the row's label, with spaces between them: accessibility checks compare the two. */}
         <View>
           <ZynText as="caption" style={styles.product}>
             {extras.prodotto}{' '}

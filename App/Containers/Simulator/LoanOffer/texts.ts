@@ -1,7 +1,7 @@
 export const texts = {
   title: 'Prestito Avilo',
   back: 'Home',
-  /** The title for sections without one. */
+  /** The title for sections of the loan offer that have none. */
   sectionTitle: 'titolo',
   recover: {
     title: 'Hai un preventivo da recuperare?',
