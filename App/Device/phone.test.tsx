@@ -20,14 +20,14 @@ import { readEntry, removeEntry, writeEntry } from './secureStore';
 import { askForReview } from './storeReview';
 import { getUserAgent } from './userAgent';
 
-// What the app asks of a phone's native modules. It runs twice: with an iPhone's files and with Android's.
+// Tests how the app calls a phone's native modules. Jest runs this file twice: with the iPhone's code and with Android's.
 jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore());
 jest.unmock('expo-secure-store');
 
 const isIphone = Platform.OS === 'ios';
-const none = () => {};
-const onIphone = (isIphone ? test : none) as typeof test;
-const onAndroid = (isIphone ? none : test) as typeof test;
+const skipTest = () => {};
+const onIphone = (isIphone ? test : skipTest) as typeof test;
+const onAndroid = (isIphone ? skipTest : test) as typeof test;
 
 const phoneAnswers = (given: Record<string, unknown>) => Object.assign(answers, given);
 
@@ -44,19 +44,19 @@ test.each<[what: string, run: () => Promise<unknown>, asked: unknown[]]>([
   ['copies a text', () => copy('IT60X'), ['ExpoClipboard.setStringAsync', 'IT60X', {}]],
   ['counts unread messages', () => setBadge(3), ['ExpoBadgeModule.setBadgeCountAsync', 3]],
   [
-    'takes a message away',
+    'removes a notification',
     () => removeNotification('a1'),
     ['ExpoNotificationPresenter.dismissNotificationAsync', 'a1'],
   ],
-  ['keeps a secret', () => writeEntry('seed', 's'), ['ExpoSecureStore.setValueWithKeyAsync', 's', 'seed', entry]],
+  ['stores a secret', () => writeEntry('seed', 's'), ['ExpoSecureStore.setValueWithKeyAsync', 's', 'seed', entry]],
   ['reads a secret', () => readEntry('seed'), ['ExpoSecureStore.getValueWithKeyAsync', 'seed', entry]],
-  ['forgets a secret', () => removeEntry('seed'), ['ExpoSecureStore.deleteValueWithKeyAsync', 'seed', entry]],
+  ['deletes a secret', () => removeEntry('seed'), ['ExpoSecureStore.deleteValueWithKeyAsync', 'seed', entry]],
 ])('%s', async (_, run, asked) => {
   await run();
   expect(calls).toEqual([asked]);
 });
 
-test('asks whether messages may show, and for stars only where the phone offers it', async () => {
+test('asks for permission to show notifications, and for a rating only if the phone supports it', async () => {
   await allowNotifications();
   await askForReview();
   phoneAnswers({ 'ExpoStoreReview.isAvailableAsync': true });
@@ -76,11 +76,11 @@ describe('biometrics', () => {
   const STRONG = 3;
 
   test.each([
-    ['a finger', STRONG, [FINGERPRINT], 'Fingerprint'],
-    ['a face', STRONG, [FACE], 'Face ID'],
-    ['a face that a photo could stand for', WEAK, [FACE], null],
-    ['a phone that does not say', refuse('no sensor'), [], null],
-  ])('%s', async (_, level, types, sensor) => {
+    ['a fingerprint sensor', STRONG, [FINGERPRINT], 'Fingerprint'],
+    ['a face scanner', STRONG, [FACE], 'Face ID'],
+    ['a face scanner that a photo could deceive', WEAK, [FACE], null],
+    ['a phone that reports an error', refuse('no sensor'), [], null],
+  ])('uses a sensor only if it is secure: %s', async (_, level, types, sensor) => {
     phoneAnswers({
       'ExpoLocalAuthentication.getEnrolledLevelAsync': level,
       'ExpoLocalAuthentication.supportedAuthenticationTypesAsync': types,
@@ -89,14 +89,14 @@ describe('biometrics', () => {
   });
 
   test.each([
-    ['recognised', { success: true }, true],
-    ['not recognised', { success: false, error: 'user_cancel' }, false],
-    ['a prompt that fails', refuse('busy'), false],
-  ])('%s', async (_, answer, recognised) => {
+    ['the customer is recognised', { success: true }, true],
+    ['the customer cancels', { success: false, error: 'user_cancel' }, false],
+    ['the prompt fails', refuse('busy'), false],
+  ])('reports whether the phone has recognised the customer: %s', async (_, answer, recognised) => {
     phoneAnswers({ 'ExpoLocalAuthentication.authenticateAsync': answer });
     expect(await authenticate('Conferma il bonifico')).toBe(recognised);
     const [[, asked]] = calls as [[string, object]];
-    // The phone's PIN would do otherwise.
+    // Without these options, the phone would also accept its PIN.
     expect(asked).toMatchObject({ disableDeviceFallback: true, biometricsSecurityLevel: 'strong' });
     expect(asked).toMatchObject(
       isIphone
@@ -106,7 +106,7 @@ describe('biometrics', () => {
   });
 });
 
-test('tells risk analysis what the phone is, also when it hides whether somebody has tampered with it', async () => {
+test('collects the phone’s data for risk analysis, even if the phone can’t say whether it is rooted', async () => {
   phoneAnswers({ 'ExpoDevice.isRootedExperimentalAsync': refuse('hidden') });
   expect(await collectDeviceData()).toMatchObject({
     DeviceManufacturer: 'Rossini',
@@ -116,19 +116,19 @@ test('tells risk analysis what the phone is, also when it hides whether somebody
   });
 });
 
-test('calls itself what its web views do', async () => {
+test('requests have the same user agent as web views', async () => {
   phoneAnswers({ 'ExponentConstants.getWebViewUserAgentAsync': async () => 'Phone/16' });
   expect(await getUserAgent()).toBe('Phone/16');
 });
 
-test('tells the next start, once, what ended the app', () => {
+test('the next start reads the saved crash report once', () => {
   setAttribute('screen', 'Home');
   keepReport('Out of memory');
   expect(JSON.parse(takeReport() ?? '')).toEqual({ screen: 'Home', error: 'Out of memory' });
   expect(takeReport()).toBeNull();
 });
 
-test('hears of errors before the platform deals with them', () => {
+test('calls the error listener before the platform’s own handler', () => {
   const platform = jest.fn();
   let installed = platform;
   Object.assign(globalThis, {
@@ -141,24 +141,24 @@ test('hears of errors before the platform deals with them', () => {
   expect(platform).toHaveBeenCalledWith('broken', true);
 });
 
-onIphone('leaves native errors to the phone once it has heard of them', () => {
+onIphone('reports native errors, and lets the phone handle them afterwards', () => {
   const install = jest.fn();
   const listener = jest.fn();
   NativeModules.ReactNativeExceptionHandler = { setHandlerforNativeException: install };
-  // The library looks for its other half when it is loaded.
+  // The library reads its native module on import, so import it only now.
   jest.isolateModules(() =>
     jest.requireActual<typeof import('./nativeErrors')>('./nativeErrors').onNativeError(listener),
   );
   expect(install).toHaveBeenCalledWith(true, listener);
 });
 
-onAndroid('closes', () => {
+onAndroid('closes the app', () => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   leaveApp();
   expect(exit).toHaveBeenCalled();
 });
 
-test('takes over who had logged in last from earlier versions', async () => {
+test('reads and deletes the credentials that earlier versions stored', async () => {
   const kept = { username: 'mario.rossi', password: 'secret' };
   const keychain = {
     getGenericPasswordForOptions: jest.fn(async () => kept),
@@ -172,7 +172,7 @@ test('takes over who had logged in last from earlier versions', async () => {
   }
 });
 
-test('takes random numbers from the phone where its script engine has none', () => {
+test('uses the phone’s random numbers if the JavaScript engine has none', () => {
   const own = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
   Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true });
   jest.isolateModules(() => void jest.requireActual('./crypto'));
@@ -181,7 +181,7 @@ test('takes random numbers from the phone where its script engine has none', () 
   if (own) Object.defineProperty(globalThis, 'crypto', own);
 });
 
-test("finds a contact in the phone's own list", async () => {
+test("returns the contact that the customer chooses in the phone's own list", async () => {
   expect(await pickContact(async () => undefined)).toEqual({
     name: 'Paolo Riva',
     numbers: [
@@ -191,7 +191,7 @@ test("finds a contact in the phone's own list", async () => {
   });
 });
 
-onAndroid('remembers what the customer has refused for good, which Android tells only once', async () => {
+onAndroid('remembers blocked permissions, which Android reports only once', async () => {
   const [location] = requiredPermissions as [Permission];
   jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
   expect(await checkPermissions([location])).toEqual({ [location]: 'denied' });
@@ -201,7 +201,7 @@ onAndroid('remembers what the customer has refused for good, which Android tells
 });
 
 describe('the code reader', () => {
-  test('tells the text of every code', async () => {
+  test('reports the text of each code', async () => {
     const onRead = jest.fn();
     render(<CodeReader onRead={onRead} />);
     const camera = screen.UNSAFE_getByType('ExpoCamera' as never);
@@ -214,7 +214,7 @@ describe('the code reader', () => {
     ['not asked yet', { granted: false, canAskAgain: true }, { isGranted: false, isBlocked: false }],
     ['refused for good', { granted: false, canAskAgain: false }, { isGranted: false, isBlocked: true }],
     ['allowed', { granted: true, canAskAgain: false }, { isGranted: true, isBlocked: false }],
-  ])('knows a camera that is %s', async (_, permission, access) => {
+  ])('reports whether the camera is allowed: %s', async (_, permission, access) => {
     phoneAnswers({ 'ExpoCamera.getCameraPermissionsAsync': async () => permission });
     const { result } = renderHook(useCameraAccess);
     await waitFor(() => expect(result.current).toMatchObject(access));
@@ -234,15 +234,15 @@ describe('documents', () => {
     expect(file.textSync()).toBe('%PDF');
   });
 
-  onAndroid('are saved and lent to the app that shows them', async () => {
+  onAndroid('are saved and opened in another app', async () => {
     expect(await openDocument(document)).toBe(true);
     const file = new File(Paths.cache, document.name);
-    const loan = { data: file.contentUri, type: 'application/pdf', flags: 1 };
-    expect(calls).toEqual([['ExpoIntentLauncher.startActivity', 'android.intent.action.VIEW', loan]]);
+    const viewIntent = { data: file.contentUri, type: 'application/pdf', flags: 1 };
+    expect(calls).toEqual([['ExpoIntentLauncher.startActivity', 'android.intent.action.VIEW', viewIntent]]);
     expect(file.textSync()).toBe('%PDF');
   });
 
-  onAndroid('need an app for their kind', async () => {
+  onAndroid('need an app that can open them', async () => {
     phoneAnswers({ 'ExpoIntentLauncher.startActivity': refuse('No Activity found to handle Intent') });
     expect(await openDocument(document)).toBe(false);
     phoneAnswers({ 'ExpoIntentLauncher.startActivity': refuse('Disk full') });
@@ -274,8 +274,13 @@ describe('photos and files', () => {
   });
 
   test.each([
-    ['asked again', true, 'ExponentImagePicker.requestCameraPermissionsAsync', 0],
-    ['led to the settings after a refusal for good', false, 'ExponentImagePicker.getCameraPermissionsAsync', 1],
+    ['asked for permission again', true, 'ExponentImagePicker.requestCameraPermissionsAsync', 0],
+    [
+      'sent to the phone’s settings if the permission is blocked',
+      false,
+      'ExponentImagePicker.getCameraPermissionsAsync',
+      1,
+    ],
   ])('without the camera the customer is %s', async (_, canAskAgain, last, settings) => {
     const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
     phoneAnswers({
@@ -288,7 +293,7 @@ describe('photos and files', () => {
     openSettings.mockRestore();
   });
 
-  test('a file stays one, and is not read into memory', async () => {
+  test('a chosen file is passed on by its address, not read into memory', async () => {
     const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf', size: 9 };
     phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [file] } });
     expect(await chooseFile(['application/pdf'])).toEqual(file);
@@ -297,7 +302,7 @@ describe('photos and files', () => {
     ]);
   });
 
-  test('a file whose size the phone does not tell is measured', async () => {
+  test('if the phone doesn’t report a file’s size, the app reads it from the file', async () => {
     const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf' };
     new File(file.uri).write('123');
     phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [file] } });

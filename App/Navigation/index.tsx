@@ -22,7 +22,7 @@ setNavigators(
   () => void tables.Auth.Home?.prepare?.(),
 );
 
-/** A change of parameters is no change of screen. */
+/** Moves the focus to the heading of each new screen, but not when only the current screen's parameters change. */
 function useHeadingFocus(): void {
   useEffect(() => {
     let shown: string | undefined;
@@ -38,10 +38,10 @@ const Root = createStack();
 
 function stackOf(navigator: Navigator) {
   const Stack = createStack();
-  // During development the bundler would have to make them all first.
-  const ahead = navigator === 'Auth' && !__DEV__ ? Object.values(tables.Auth) : [];
+  // Not during development: the bundler would have to build every screen first.
+  const screensToPreload = navigator === 'Auth' && !__DEV__ ? Object.values(tables.Auth) : [];
   return function NavigatorStack() {
-    usePreloadScreens(ahead);
+    usePreloadScreens(screensToPreload);
     return (
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         {Object.entries(tables[navigator]).map(([name, component]) => (
@@ -59,7 +59,7 @@ const stacks: Record<Navigator, () => React.JSX.Element> = {
   Auth: stackOf('Auth'),
 };
 
-/** The root always holds one navigator: showing another one ends the first, with all its screens. */
+/** Shows one navigator at a time. Opening another navigator removes the current one with all its screens. */
 export function AppNavigator({ first }: { first?: FirstPage }) {
   const [start] = useState(() => first && rootStateFor(first));
   useHeadingFocus();

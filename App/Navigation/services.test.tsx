@@ -14,7 +14,7 @@ import { tables } from './tables';
 
 const app = join(__dirname, '..');
 
-/** Only links from outside open them: they say the way, or show what stands elsewhere as well. */
+/** Screens that only links from outside the app open. They only lead to other screens, or repeat their content. */
 const onlyByLink = [
   'ArchivioDocumenti',
   'BonificiSepa',
@@ -26,13 +26,13 @@ const onlyByLink = [
   'UserProfile',
 ];
 
-test('something in the app leads to every screen', () => {
-  const aside = /\.test\.tsx?$|routes\.ts$|screens\.ts$|^Gallery|^Navigation|^Services.(deepLinks|tracking)/;
+test('the app itself leads to every screen, except those for links', () => {
+  const ignoredFiles = /\.test\.tsx?$|routes\.ts$|screens\.ts$|^Gallery|^Navigation|^Services.(deepLinks|tracking)/;
   const sources = readdirSync(app, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /\.tsx?$/.test(file) && !aside.test(file))
+    .filter((file) => /\.tsx?$/.test(file) && !ignoredFiles.test(file))
     .map((file) => readFileSync(join(app, file), 'utf8'))
     .join('\n');
-  // A screen that names itself for its parameters leads nowhere.
+  // Ignores `ScreenProps<'Name'>`: with that, a screen names only itself.
   const named = new Set(Array.from(sources.matchAll(/(?<!ScreenProps<)'([A-Z]\w+)'/g), ([, name]) => name));
   const isDevelopers = (name: string) => ['MyForm', 'MyPageStep', 'RSAExample'].includes(name);
   const orphans = Object.keys(tables.Auth).filter((name) => !named.has(name) && !isDevelopers(name));
@@ -41,14 +41,14 @@ test('something in the app leads to every screen', () => {
 
 const bank = startBank();
 
-/** With how many products the customer could use each service that is about one. */
-const choices = new Map<string, number | undefined>();
-/** The screens that the home and its drawer of operations offer. */
+/** The number of products with which the customer can use each service. */
+const productCounts = new Map<string, number | undefined>();
+/** The screens that the home and its drawer of operations lead to. */
 let offered: string[] = [];
 
 function Choice({ route, selection }: { route: string; selection: ProductSelection }) {
   const count = useEligibleProducts(route, selection)?.length;
-  useEffect(() => void choices.set(route, count), [route, count]);
+  useEffect(() => void productCounts.set(route, count), [route, count]);
   return null;
 }
 
@@ -63,14 +63,14 @@ function Services() {
   return services.map(([route, selection]) => <Choice key={route} route={route} selection={selection} />);
 }
 
-const outOfUse = (customer: Customer) => {
+const keepOnlyClosedProducts = (customer: Customer) => {
   customer.accounts = customer.accounts.filter(({ position }) => position === 'CLO' || position === 'SOL');
   customer.debitCards = customer.debitCards.filter(({ status }) => status === 'P');
   customer.lines = customer.lines.filter(({ blocked, cards }) => [blocked, cards[0]?.blocked].includes('P'));
   customer.loans = customer.loans.filter(({ position }) => position === 'SOL');
 };
 
-/** Together they hold something of every kind. */
+/** Together these customers have products of every kind. */
 const customers: [username: string, change?: (customer: Customer) => void][] = [
   ['paolo.riva'],
   ['sara.galli'],
@@ -79,30 +79,30 @@ const customers: [username: string, change?: (customer: Customer) => void][] = [
   ['luca.ferri'],
   ['paolo.serra'],
   ['anna.neri'],
-  ['carla.riva', outOfUse],
-  ['luca.ferri', outOfUse],
-  ['sara.galli', outOfUse],
+  ['carla.riva', keepOnlyClosedProducts],
+  ['luca.ferri', keepOnlyClosedProducts],
+  ['sara.galli', keepOnlyClosedProducts],
 ];
 
-/** One loan's own menu has the first; the second depends on how a line is paid. */
+/** Not on the home: early repayment is in the loan's own menu, and the payment slip depends on the payment type. */
 const notForAll = ['LoanEarlyRepayment', 'PrivativeCreditLinePaymentPrint'];
 
-test('who can use a service is offered it, and nobody else is', async () => {
+test('the home offers a service exactly to the customers who can use it', async () => {
   const usable = new Set<string>();
   for (const [username, change] of customers) {
     bank.reset();
     const customer = bank.find(username);
     if (customer) change?.(customer);
     await logIn(bank, username);
-    choices.clear();
+    productCounts.clear();
     const drawn = await renderInApp(<Services />);
     await waitFor(() => {
-      const canUse = services.filter(([route]) => choices.get(route));
+      const canUse = services.filter(([route]) => productCounts.get(route));
       const missing = canUse.filter(
         ([route, { isServiceFromSettingsPage }]) =>
           isServiceFromSettingsPage && !notForAll.includes(route) && !offered.includes(route),
       );
-      const useless = offered.filter((route) => choices.get(route) === 0);
+      const useless = offered.filter((route) => productCounts.get(route) === 0);
       expect({ username, missing, useless }).toEqual({ username, missing: [], useless: [] });
       for (const [route] of canUse) usable.add(route);
     });

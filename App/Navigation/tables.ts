@@ -28,7 +28,7 @@ import { addProductSelectionForAllRoutes, routesOfDrawers } from './productSelec
 
 type Table = Record<string, Screen>;
 
-/** Each area hands over the screens that it has in each navigator. */
+/** The screens of each area, grouped by navigator. */
 const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,
@@ -57,7 +57,7 @@ const areas: Partial<Record<Navigator, Table>>[] = [
   homeRoutes({ loan: LoanOverview, INSURANCES: OndevaOverview, PROMOTIONS: PromotionOverview }, loadHomeDrawers),
 ];
 
-const first: Record<Navigator, string> = {
+const startScreens: Record<Navigator, string> = {
   Startup: 'Loader',
   Login: 'Prelogin',
   Token: 'RivedoTokenIntro',
@@ -67,11 +67,11 @@ const first: Record<Navigator, string> = {
 function build(navigator: Navigator): Table {
   const built: Table = Object.assign({}, ...areas.map((area) => area[navigator]));
   const all = Object.entries(navigator === 'Auth' ? addProductSelectionForAllRoutes(built) : built);
-  const isFirst = ([name]: [string, Screen]) => Number(name === first[navigator]);
+  const isFirst = ([name]: [string, Screen]) => Number(name === startScreens[navigator]);
   return Object.fromEntries(all.toSorted((one, other) => isFirst(other) - isFirst(one)));
 }
 
-/** Every screen of the app by navigator, the first screen of each first. */
+/** All screens of the app by navigator. A navigator opens with the first screen of its list. */
 export const tables: Record<Navigator, Table> = {
   Startup: build('Startup'),
   Login: build('Login'),

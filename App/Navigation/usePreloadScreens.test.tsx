@@ -5,15 +5,15 @@ import { usePreloadScreens } from './usePreloadScreens';
 
 const screenOf = (prepare?: () => Promise<boolean>): Screen => Object.assign(() => null, { prepare });
 
-/** Lets the hook go on, as far as it can. */
-const rest = () => act(() => jest.advanceTimersByTimeAsync(2000));
+/** Lets enough time pass for the hook's next download. */
+const passTime = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
-let idle: (() => void)[] = [];
+let idleCallbacks: (() => void)[] = [];
 
 beforeEach(() => {
   jest.useFakeTimers();
-  idle = [];
-  globalThis.requestIdleCallback = (go) => idle.push(go as () => void);
+  idleCallbacks = [];
+  globalThis.requestIdleCallback = (go) => idleCallbacks.push(go as () => void);
 });
 
 afterEach(() => {
@@ -21,34 +21,34 @@ afterEach(() => {
   Reflect.deleteProperty(globalThis, 'requestIdleCallback');
 });
 
-test('fetches one screen after another while there is nothing else to do, until the customer logs out', async () => {
+test('downloads one screen after another while the app is idle, until the customer logs out', async () => {
   const fetched: string[] = [];
   const fetching = (name: string) => screenOf(async () => fetched.push(name) > 0);
   const screens = [fetching('cards'), screenOf(), fetching('loans'), fetching('taxes')];
   const { unmount } = renderHook(() => usePreloadScreens(screens));
   const steps: string[] = [];
   for (let step = 0; step < 4; step += 1) {
-    await rest();
+    await passTime();
     steps.push(fetched.join());
     if (step === 3) unmount();
-    idle.pop()?.();
+    idleCallbacks.pop()?.();
   }
-  await rest();
+  await passTime();
   expect([...steps, fetched.join()]).toEqual(['', 'cards', 'cards', 'cards,loans', 'cards,loans']);
 });
 
-test('stops at a failed download, and goes on from there with the connection', async () => {
+test('stops at a failed download, and continues with it when the connection is back', async () => {
   globalThis.requestIdleCallback = (go) => Number(go({ didTimeout: false, timeRemaining: () => 1 }));
   let isOnline = false;
   const tried: string[] = [];
   const downloading = (name: string) => screenOf(async () => tried.push(name) > 0 && isOnline);
   const screens = [downloading('cards'), downloading('loans')];
   const { unmount } = renderHook(() => usePreloadScreens(screens));
-  await rest();
+  await passTime();
   expect(tried).toEqual(['cards']);
   isOnline = true;
   setConnected(true);
-  await rest();
+  await passTime();
   expect(tried).toEqual(['cards', 'cards', 'loans']);
   unmount();
 });

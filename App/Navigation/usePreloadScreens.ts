@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import type { Screen } from '../Components/LazyScreen';
 import { onNetworkChange } from '../Device/network';
 
-/** Leaves the connection to the home's own code and figures first, in ms. */
+/** The delay before the first download, in ms, so that the home's own code and data load first. */
 const START_DELAY = 1000;
 
 /**
- * Downloads the code of all screens, one after another, while the app is idle: each then opens at once, also offline.
- * Stops at the first failure, and goes on when the connection is back.
+ * Downloads the code of all screens, one after another, while the app is idle. Each screen then opens at once, also
+ * offline. After a failed download, it continues when the connection is back.
  */
 export function usePreloadScreens(screens: Screen[]): void {
   useEffect(() => {

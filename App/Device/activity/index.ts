@@ -1,4 +1,4 @@
-/** What a customer does on a phone are touches, and those the app's root view sees by itself. */
+/** Never calls the listener on phones: customers only touch the screen there, and the app's root view detects touches. */
 export const onActivity =
   (_listener: () => void): (() => void) =>
   () => {};

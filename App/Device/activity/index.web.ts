@@ -1,8 +1,8 @@
 const events = ['keydown', 'wheel', 'pointerdown'] as const;
 
-/** Keys and the mouse's wheel are no touches, but somebody is there all the same. */
+/** Keys and the mouse wheel also show that the customer is active, but the app's root view detects only touches. */
 export function onActivity(listener: () => void): () => void {
-  // On the way down: nobody can keep them to himself.
+  // The capture phase: a component that stops an event's propagation can't hide it from the listener.
   const options = { capture: true, passive: true };
   for (const event of events) document.addEventListener(event, listener, options);
   return () => {

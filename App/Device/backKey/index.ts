@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Gets the back key before everybody who asked earlier. `true` means: done, nobody else needs to know. */
+/** The newest handler runs first. If it returns true, the older handlers don't run. */
 export function onBackKey(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

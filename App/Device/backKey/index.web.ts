@@ -3,24 +3,24 @@ const handlers: (() => boolean)[] = [];
 const stepOf = (state: unknown): number => (state as { step?: number } | null)?.step ?? 0;
 
 /**
- * The browser's Back button is the back key. Browsers pass over entries of the history on which nobody has pressed
- * anything, and so would leave the app: each press leads on to an entry of its own, and as many steps lead back.
+ * Makes the browser's Back button work like a phone's back key. Browsers skip history entries on which the customer has
+ * pressed nothing, so Back would leave the app. That's why each press adds a history entry, to which Back can return.
  */
 function listen() {
   let step = stepOf(window.history.state);
-  const goAhead = () => {
+  const addEntry = () => {
     step += 1;
     window.history.pushState({ step }, '');
   };
-  if (step === 0) goAhead();
-  window.addEventListener('click', goAhead, true);
-  window.addEventListener('keydown', ({ key }) => key === 'Enter' && goAhead(), true);
+  if (step === 0) addEntry();
+  window.addEventListener('click', addEntry, true);
+  window.addEventListener('keydown', ({ key }) => key === 'Enter' && addEntry(), true);
   window.addEventListener('popstate', ({ state }) => {
     const isForward = stepOf(state) > step;
     step = stepOf(state);
     if (isForward) return;
-    // There is always one ahead: Back never leaves the app.
-    if (step === 0) goAhead();
+    // Adds an entry again after the last one was used up, so Back never leaves the app.
+    if (step === 0) addEntry();
     for (const handler of handlers.toReversed()) if (handler()) return;
   });
 }

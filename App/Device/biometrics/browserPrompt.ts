@@ -12,7 +12,7 @@ const STYLE = `
 const FINGER = `<svg viewBox="0 0 24 24" stroke-width="1.5" aria-hidden="true"><path d="M5 8a8 8 0 0 1 14 0M4 14v-2a8 8 0 0 1 .3-2M20
   11v4M8 20c-.7-1.6-1-3.5-1-6v-2a5 5 0 0 1 10 0v3c0 1.5-.2 3-.5 4M12 12v3c0 2.5.4 4.5 1 6M9.5 12a2.5 2.5 0 0 1 5 0v3"/></svg>`;
 
-/** What a phone's system would draw: a sheet over the page that is answered by hand. */
+/** Imitates a phone's fingerprint prompt: the developer chooses the result by button. */
 export function prompt(title?: string, cancelLabel = promptTexts.cancelLabel): Promise<boolean> {
   const sheet = document.createElement('dialog');
   sheet.className = 'sensor';

@@ -1,7 +1,7 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 import type { Biometrics } from '../../Models/device';
 
-/** The sensor that the customer has set up, if it is good enough for a payment. */
+/** Returns the sensor that the customer has set up, or null if it isn't secure enough to confirm payments. */
 export async function detectSensor(): Promise<Biometrics | null> {
   try {
     const level = await LocalAuthentication.getEnrolledLevelAsync();
@@ -13,7 +13,7 @@ export async function detectSensor(): Promise<Biometrics | null> {
   }
 }
 
-/** Only the sensor counts: whoever knows the phone's PIN is not yet the customer. */
+/** Doesn't accept the phone's PIN instead of the sensor: other people may know the PIN. */
 export async function askSensor(texts: { promptMessage: string; cancelLabel?: string }): Promise<boolean> {
   try {
     const { success } = await LocalAuthentication.authenticateAsync({

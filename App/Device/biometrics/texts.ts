@@ -7,6 +7,6 @@ const loginTitle = isGerman ? 'Accedi a zyner' : 'Accedi a Zynera Rivedo';
 export const promptTexts = {
   title: isZyneraApp() ? loginTitle : 'Accedi a Brivelto Trivex',
   cancelLabel: 'ANNULLA',
-  /** All that an iPhone shows. */
+  /** The only one of these texts that iPhones show. */
   actionGuide: 'Tocca il sensore dell’impronta digitale',
 };

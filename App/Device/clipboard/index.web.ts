@@ -1,2 +1,2 @@
-/** Rejects where the browser doesn't let the page. */
+/** Rejects if the browser doesn't allow the page to use the clipboard. */
 export const copy = (text: string): Promise<void> => navigator.clipboard.writeText(text);

@@ -1,2 +1,2 @@
-// Phones read codes by themselves.
+// Empty on phones: their camera decodes codes. Browsers use `decoder.web.ts`.
 export {};

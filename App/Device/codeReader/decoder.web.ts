@@ -1,6 +1,6 @@
 import { setZXingModuleOverrides } from 'barcode-detector';
-// The library's own copy of it: another version would not fit.
+// `barcode-detector` installs this file itself. Don't add `zxing-wasm` as a dependency: its versions have to match.
 import file from 'zxing-wasm/reader/zxing_reader.wasm';
 
-// Left alone, the library would fetch its decoder from a foreign address.
+// By default, the library downloads its decoder from a foreign server.
 setZXingModuleOverrides({ locateFile: () => file });

@@ -3,7 +3,7 @@ import type { BarcodeType } from 'expo-camera';
 import { StyleSheet } from 'react-native';
 import './decoder';
 
-const everyKind: BarcodeType[] = [
+const allBarcodeTypes: BarcodeType[] = [
   'aztec',
   'codabar',
   'code39',
@@ -19,26 +19,25 @@ const everyKind: BarcodeType[] = [
   'upc_e',
 ];
 
-/** The picture of the back camera. It tells the text of every code that it sees, again and again while it is in view. */
+/** Shows the back camera's picture. Calls `onRead` again and again as long as a code is in view. */
 export const CodeReader = ({ onRead }: { onRead: (text: string) => void }) => (
   <CameraView
     style={StyleSheet.absoluteFill}
     facing="back"
     mute
-    barcodeScannerSettings={{ barcodeTypes: everyKind }}
+    barcodeScannerSettings={{ barcodeTypes: allBarcodeTypes }}
     onBarcodeScanned={({ data }) => onRead(data)}
   />
 );
 
 interface CameraAccess {
-  /** Nothing while the phone hasn't said. */
+  /** Undefined until the phone has answered. */
   isGranted: boolean | undefined;
-  /** The customer has refused for good: only the phone's settings can change it. */
+  /** The phone won't ask the customer again: only its settings can allow the camera. */
   isBlocked: boolean;
   ask: () => Promise<boolean>;
 }
 
-/** Whether the app may look through the camera. */
 export function useCameraAccess(): CameraAccess {
   const [permission, request] = useCameraPermissions();
   return {

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { sharedValue } from '../../Utils/sharedValue';
 
-/** ITA01 is what the app can't do without, ITA02 lets it measure how it is used. */
+/** ITA01: cookies that the app needs to work. ITA02: analytics. */
 type ConsentCategory = 'ITA01' | 'ITA02';
 
-/** 1 is a yes; everything else is none. */
+/** 1: the customer has agreed. 0: the customer has refused or not answered yet. */
 export type ConsentStatus = 0 | 1;
 
 type ConsentScreen = 'banner' | 'preferences' | null;
@@ -19,20 +19,20 @@ const readAnswer = (): Promise<string | null> => AsyncStorage.getItem(KEY);
 export const getConsentStatus = async (category: ConsentCategory): Promise<ConsentStatus> =>
   category === 'ITA01' || (await readAnswer()) === 'yes' ? 1 : 0;
 
-/** Hears every new answer on ITA02. Gives what ends it. */
+/** Calls the listener at each new answer on analytics (ITA02). Returns the function that stops it. */
 export function onConsentChange(listener: (status: ConsentStatus) => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** Due until the customer has answered. */
+/** Whether the customer still has to answer the question about cookies. */
 export const isBannerDue = async (): Promise<boolean> => (await readAnswer()) === null;
 
 export const showBanner = (): void => screen.set('banner');
 
 export const showPreferenceCentre = (): void => screen.set('preferences');
 
-/** Leaves everything as it is. Whoever has not answered yet is back at the banner. */
+/** Closes the cookie preferences without saving. The banner returns if the customer hasn't answered it yet. */
 export const closePreferenceCentre = async (): Promise<void> => screen.set((await isBannerDue()) ? 'banner' : null);
 
 export async function giveConsent(allowed: boolean): Promise<void> {
@@ -41,5 +41,4 @@ export async function giveConsent(allowed: boolean): Promise<void> {
   await AsyncStorage.setItem(KEY, allowed ? 'yes' : 'no');
 }
 
-/** What the customer is to see of it now. */
 export const useConsentScreen = screen.useValue;

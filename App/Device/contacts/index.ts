@@ -5,10 +5,13 @@ export interface PhoneContact {
   numbers: { number: string; label?: string }[];
 }
 
-/** Asks the customer for one of several, by its position; nothing when they give up. */
+/** Lets the customer choose one of the options. Resolves with its index, or undefined if the customer cancels. */
 export type Choose = (title: string, options: string[]) => Promise<number | undefined>;
 
-/** Lets the customer choose somebody among the phone's contacts, in its own list. Nothing when they give up or refuse. */
+/**
+ * Opens the phone's own list of contacts. Resolves with undefined if the customer cancels or doesn't allow the app to
+ * read contacts.
+ */
 export async function pickContact(_choose: Choose): Promise<PhoneContact | undefined> {
   const { granted } = await requestPermissionsAsync();
   const contact = granted ? await Contact.presentPicker() : null;

@@ -1,6 +1,6 @@
 import type { Choose, PhoneContact } from './index';
 
-/** A browser has no contacts: these stand for a phone's. */
+/** Browsers have no address book, so the browser build offers these invented contacts. */
 const contacts: PhoneContact[] = [
   { name: 'Marta Bianchi', numbers: [{ number: '+39 333 123-4567', label: 'cellulare' }] },
   {
@@ -14,9 +14,9 @@ const contacts: PhoneContact[] = [
 ];
 
 export async function pickContact(choose: Choose): Promise<PhoneContact | undefined> {
-  const place = await choose(
+  const index = await choose(
     'I tuoi contatti',
     contacts.map(({ name }) => name),
   );
-  return place === undefined ? undefined : contacts[place];
+  return index === undefined ? undefined : contacts[index];
 }

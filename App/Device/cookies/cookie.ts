@@ -1,8 +1,8 @@
 export interface Cookie {
   name: string;
   value: string;
-  /** Where it counts beside the host itself, as in ".bank.example". */
+  /** Sends the cookie to all hosts of this domain, e.g. ".bank.example". Without it, only to the host that it was set for. */
   domain?: string;
-  /** An ISO time; without it the cookie is gone with the app. */
+  /** An ISO date and time. Without it, the cookie is deleted when the app closes. */
   expires?: string;
 }

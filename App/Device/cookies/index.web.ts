@@ -2,17 +2,17 @@ import type { Cookie } from './cookie';
 
 export type { Cookie } from './cookie';
 
-/** A page can set cookies for its own address only. */
+/** Ignores other addresses than the app's own: browsers don't let a page set cookies for them. */
 export async function setCookie(address: string, { name, value, expires }: Cookie): Promise<void> {
   if (new URL(address).origin !== window.location.origin) return;
   const until = expires ? `; Expires=${new Date(expires).toUTCString()}` : '';
   document.cookie = `${name}=${value}; Path=/; SameSite=Lax${until}`;
 }
 
-/** A page isn't told what an answer has set, only what there is now. */
+/** Returns all cookies that the page can read: browsers don't show scripts which cookies a response has set. */
 export const cookiesAfter = (_answer: Response): string => document.cookie;
 
-/** The session's own cookie is out of a page's reach: the bank takes it back at logout. */
+/** Can't delete the session cookie, which browsers hide from scripts: the bank deletes that one at logout. */
 export async function clearCookies(): Promise<void> {
   for (const cookie of document.cookie.split(/; */)) {
     const name = cookie.split('=', 1)[0];

@@ -6,16 +6,16 @@ export function setAttribute(name: string, value: string): void {
   attributes[name] = value;
 }
 
-/** Keeps what ended the app for its next start: nothing sent now would still arrive. */
+/** Saves the error that crashes the app until the next start: a request sent during a crash wouldn't arrive. */
 export function keepReport(error: string): void {
   try {
     saveReport(JSON.stringify({ ...attributes, error }));
   } catch {
-    // A report is not worth a second crash.
+    // If the report can't be saved, ignore that: a second error must not hide the first.
   }
 }
 
-/** What ended an earlier run, once. */
+/** Returns the error that crashed the app in an earlier run, and deletes it. */
 export function takeReport(): string | null {
   try {
     return takeSavedReport();

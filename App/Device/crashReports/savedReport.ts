@@ -2,13 +2,13 @@ import { File, Paths } from 'expo-file-system';
 
 const file = () => new File(Paths.document, 'crash.json');
 
-/** Done when it returns: right after it the app may be gone. */
+/** Synchronous, because the app may end right after this call. */
 export const saveReport = (text: string): void => file().write(text);
 
 export function takeSavedReport(): string | null {
-  const note = file();
-  if (!note.exists) return null;
-  const text = note.textSync();
-  note.delete();
+  const savedFile = file();
+  if (!savedFile.exists) return null;
+  const text = savedFile.textSync();
+  savedFile.delete();
   return text;
 }

@@ -1,6 +1,6 @@
 import type { DeviceData } from '../../Models/device';
 
-/** The browser build counts as an Android phone, whose model is the browser. */
+/** Reports the browser as an Android phone, with the browser's name as its model. */
 export async function collectDeviceData(): Promise<DeviceData> {
   const [, name = 'Browser', version = ''] = /(Firefox|Edg|Chrome|Version)\/(\d+)/.exec(navigator.userAgent) ?? [];
   return {

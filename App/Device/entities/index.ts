@@ -1,2 +1,2 @@
-/** Text as HTML writes it, with its character references replaced: "&egrave;" is "è". */
+/** Replaces HTML character references: "&egrave;" becomes "è". */
 export { decodeHTML as decodeEntities } from 'entities/decode';

@@ -1,6 +1,6 @@
 const area = document.createElement('textarea');
 
-/** The browser knows all references itself. In this element it reads them and leaves tags as they are: nothing runs. */
+/** Lets the browser decode HTML character references. A `textarea` doesn't parse tags, so no script in the text runs. */
 export function decodeEntities(text: string): string {
   area.innerHTML = text;
   return area.value;

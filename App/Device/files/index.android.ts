@@ -7,7 +7,7 @@ export { readForUpload, sizeOf } from './phone';
 
 const GRANT_READ = 1;
 
-/** Saves a document and shows it. Says whether the phone has an app for its kind. */
+/** Saves a document and opens it in another app. Resolves with false if no app on the phone can open it. */
 export async function openDocument(document: DocumentFile): Promise<boolean> {
   const { contentUri } = save(document);
   const viewer = startActivityAsync('android.intent.action.VIEW', {
@@ -15,7 +15,8 @@ export async function openDocument(document: DocumentFile): Promise<boolean> {
     type: document.mimeType,
     flags: GRANT_READ,
   });
-  // A refusal comes at once, but word of success only when the customer leaves the viewer.
+  // Android reports a failure at once, but a success only when the customer closes the viewer. So no failure within 500 ms
+  // counts as success.
   const shown = new Promise((resolve) => setTimeout(resolve, 500));
   return Promise.race([viewer, shown]).then(
     () => true,

@@ -5,10 +5,10 @@ import { save } from './phone';
 export type { DocumentFile, PickedFile } from './records';
 export { readForUpload, sizeOf } from './phone';
 
-/** Saves a document and shows it. Says whether the phone has an app for its kind. */
+/** Saves a document and shows it. Only Android can resolve with false: no app on the phone can open the document. */
 export async function openDocument(document: DocumentFile): Promise<boolean> {
   const { uri } = save(document);
-  // The preview doesn't come up while a drawer is still on its way out.
+  // iPhones don't open the preview while a drawer is still closing.
   setTimeout(() => void shareAsync(uri, { mimeType: document.mimeType }).catch(() => {}), 500);
   return true;
 }

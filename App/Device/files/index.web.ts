@@ -2,7 +2,7 @@ import type { DocumentFile, PickedFile } from './records';
 
 export type { DocumentFile, PickedFile } from './records';
 
-/** Hands a document to the browser's downloads: unlike a new tab it keeps its name, and no blocker stops it. */
+/** Downloads the document. In a new tab it would lose its file name, and a pop-up blocker could stop the tab. */
 export async function openDocument({ name, mimeType, base64 }: DocumentFile): Promise<boolean> {
   const bytes = Uint8Array.from(atob(base64), (char) => char.charCodeAt(0));
   const link = document.createElement('a');
@@ -13,7 +13,7 @@ export async function openDocument({ name, mimeType, base64 }: DocumentFile): Pr
   return true;
 }
 
-/** In bytes. */
+/** Returns a file's size in bytes. */
 export const sizeOf = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;
 
 export async function readForUpload({ uri, name, mimeType }: PickedFile): Promise<Blob> {

@@ -1,15 +1,15 @@
 export interface DocumentFile {
-  /** With its extension. */
+  /** The file name with its extension. */
   name: string;
   mimeType: string;
   base64: string;
 }
 
-/** What pickers and cameras give. */
+/** A file that the customer has chosen, or a photo that they have taken. */
 export interface PickedFile {
   uri: string;
   name: string;
   mimeType?: string | null;
-  /** Bytes. */
+  /** The file's size in bytes. */
   size?: number | null;
 }

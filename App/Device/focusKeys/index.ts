@@ -1,2 +1,2 @@
-/** On a phone, whatever has the focus answers to a keyboard by itself. */
+/** Does nothing on phones: their system handles external keyboards. */
 export const startFocusKeys = (): (() => void) => () => {};

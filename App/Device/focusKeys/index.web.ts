@@ -1,15 +1,15 @@
 import { isUsingTabKey } from './isUsingTabKey';
 
-/** What the space bar presses as well as Enter; the browser itself presses buttons. */
-const chosen = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
+/** Controls with these roles react to the space bar. Browsers do this only for real buttons. */
+const spaceBarRoles = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
 /**
- * From one option or tab to the next, and round. Only the focus moves, since a choice can close the sheet that it stands
- * in.
+ * Moves the focus to the next option or tab, and from the last to the first. Doesn't select it, because a selection can
+ * close the sheet.
  */
-function walk(from: Element, step: number): boolean {
+function focusNextOption(from: Element, step: number): boolean {
   const group = from.closest('[role="radiogroup"], [role="tablist"]');
   const options = [...(group?.querySelectorAll<HTMLElement>('[role="radio"], [role="tab"]') ?? [])];
   const at = options.findIndex((option) => option === from);
@@ -20,14 +20,14 @@ function walk(from: Element, step: number): boolean {
 
 const WEEK = 7;
 
-/** The days of a calendar, those that can't be chosen too. */
-const daysAround = (day: Element) => [
+/** All days of the calendar around `day`, including disabled ones. */
+const daysOfCalendar = (day: Element) => [
   ...(day.closest('[aria-label="Calendario"]')?.querySelectorAll<HTMLButtonElement>('button') ?? []),
 ];
 
-/** From one day to the next that can be chosen; up and down by weeks. */
-function walkDays(from: Element, key: string): boolean {
-  const days = daysAround(from);
+/** Moves the focus to the next enabled day. The up and down arrows move by weeks. */
+function focusNextDay(from: Element, key: string): boolean {
+  const days = daysOfCalendar(from);
   const step = (steps[key] ?? 0) * (key === 'ArrowUp' || key === 'ArrowDown' ? WEEK : 1);
   let at = days.findIndex((day) => day === from);
   if (at < 0 || !step) return false;
@@ -37,87 +37,98 @@ function walkDays(from: Element, key: string): boolean {
   return true;
 }
 
-let isLeavingDays = false;
+let isLeavingCalendar = false;
 
-/** Months of days are one stop on the way through a page: the browser goes on from their end. */
-function leaveDays(from: Element, back: boolean): void {
-  const open = daysAround(from).filter((day) => !day.disabled);
-  isLeavingDays = true;
+/**
+ * Lets one press of the Tab key leave a calendar with all its days. Moves the focus to the calendar's last day, or its
+ * first for Shift+Tab, so the browser continues from there.
+ */
+function leaveCalendar(from: Element, back: boolean): void {
+  const open = daysOfCalendar(from).filter((day) => !day.disabled);
+  isLeavingCalendar = true;
   open.at(back ? 0 : -1)?.focus({ preventScroll: true });
-  isLeavingDays = false;
+  isLeavingCalendar = false;
 }
 
-function isSeen(day: Element): boolean {
+function isVisible(day: Element): boolean {
   const { x, y, width, height } = day.getBoundingClientRect();
   return day.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 }
 
-/** The first day that showed when the Tab key was pressed. */
-let firstSeen: HTMLElement | undefined;
+/** The calendar's first day that was visible when the customer pressed the Tab key. */
+let firstVisibleDay: HTMLElement | undefined;
 
-function seeDays(): void {
+function findFirstVisibleDay(): void {
   const open = document.querySelectorAll<HTMLElement>('[aria-label="Calendario"] button:enabled');
-  firstSeen = [...open].find(isSeen);
+  firstVisibleDay = [...open].find(isVisible);
 }
 
-/** Who comes to the days begins with those that show: the browser goes to the first that it knows of, months before. */
-function enterDays(day: HTMLElement, from: EventTarget | null): boolean {
-  const days: EventTarget[] = daysAround(day);
-  if (!firstSeen || firstSeen === day || !days.includes(firstSeen) || (from && days.includes(from))) return false;
-  firstSeen.focus();
+/**
+ * When the focus enters a calendar, moves it to the first visible day. The browser chooses the calendar's very first day,
+ * which can be months earlier.
+ */
+function enterCalendar(day: HTMLElement, from: EventTarget | null): boolean {
+  const days: EventTarget[] = daysOfCalendar(day);
+  if (!firstVisibleDay || firstVisibleDay === day || !days.includes(firstVisibleDay) || (from && days.includes(from)))
+    return false;
+  firstVisibleDay.focus();
   return true;
 }
 
-function press(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
+function pressByKey(control: HTMLElement, { key, repeat }: KeyboardEvent): boolean {
   const role = control.getAttribute('role') ?? '';
-  // Without an address a link is none to the browser.
-  const isPressed = key === ' ' ? chosen.includes(role) : key === 'Enter' && control.matches('a:not([href])');
-  // Held down it presses once, and scrolls nothing.
+  // Browsers ignore the Enter key on links without an `href`.
+  const isPressed = key === ' ' ? spaceBarRoles.includes(role) : key === 'Enter' && control.matches('a:not([href])');
+  // A key that is held down sends repeated events: press the control only once, but still keep the page from scrolling.
   if (isPressed && !repeat) control.click();
   return isPressed;
 }
 
-function setLedByKeys(now: boolean): void {
+function setUsingTabKey(now: boolean): void {
   if (now !== isUsingTabKey.get()) isUsingTabKey.set(now);
 }
 
-const notByKeys = () => setLedByKeys(false);
+const stopUsingTabKey = () => setUsingTabKey(false);
 
-/** By the time a mouse presses, all has to be there for it. When a page scrolls beneath it, it hasn't moved. */
-const seeMouse = ({ movementX, movementY }: PointerEvent) => (movementX || movementY) && notByKeys();
+/**
+ * Notices the mouse when it moves, not only when it presses, so that everything is drawn by then. Browsers also send this
+ * event when the page scrolls below a resting mouse: that doesn't count.
+ */
+const onPointerMove = ({ movementX, movementY }: PointerEvent) => (movementX || movementY) && stopUsingTabKey();
 
-function answer(event: KeyboardEvent): void {
+function onKeyDown(event: KeyboardEvent): void {
   const { target, key } = event;
   if (key === 'Tab') {
-    setLedByKeys(true);
-    seeDays();
+    setUsingTabKey(true);
+    findFirstVisibleDay();
   }
   if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
-  if (key === 'Tab') leaveDays(target, event.shiftKey);
+  if (key === 'Tab') leaveCalendar(target, event.shiftKey);
   const step = steps[key];
-  if (step ? walk(target, step) || walkDays(target, key) : press(target, event)) event.preventDefault();
+  if (step ? focusNextOption(target, step) || focusNextDay(target, key) : pressByKey(target, event))
+    event.preventDefault();
 }
 
-/** Browsers leave a control where it is as long as its edge shows. */
-function show({ target, relatedTarget }: FocusEvent): void {
-  if (isLeavingDays || !(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible'))
+/** Scrolls until the focused control is fully visible. Browsers don't scroll if they already show its edge. */
+function onFocusIn({ target, relatedTarget }: FocusEvent): void {
+  if (isLeavingCalendar || !(target instanceof HTMLElement) || target.tabIndex < 0 || !target.matches(':focus-visible'))
     return;
-  if (!enterDays(target, relatedTarget)) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  if (!enterCalendar(target, relatedTarget)) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
 
 /**
- * Gives choices, tabs and links the keys that people know from every page. On the way down: what is pressed keeps its keys
- * to itself on the way up.
+ * Makes options, tabs, links and calendars work with the usual keys: arrows, Enter, space and Tab. Listens in the capture
+ * phase, because pressed controls stop the event's propagation.
  */
 export function startFocusKeys(): () => void {
-  document.addEventListener('keydown', answer, true);
-  document.addEventListener('pointermove', seeMouse, true);
-  document.addEventListener('pointerdown', notByKeys, true);
-  document.addEventListener('focusin', show);
+  document.addEventListener('keydown', onKeyDown, true);
+  document.addEventListener('pointermove', onPointerMove, true);
+  document.addEventListener('pointerdown', stopUsingTabKey, true);
+  document.addEventListener('focusin', onFocusIn);
   return () => {
-    document.removeEventListener('keydown', answer, true);
-    document.removeEventListener('pointermove', seeMouse, true);
-    document.removeEventListener('pointerdown', notByKeys, true);
-    document.removeEventListener('focusin', show);
+    document.removeEventListener('keydown', onKeyDown, true);
+    document.removeEventListener('pointermove', onPointerMove, true);
+    document.removeEventListener('pointerdown', stopUsingTabKey, true);
+    document.removeEventListener('focusin', onFocusIn);
   };
 }

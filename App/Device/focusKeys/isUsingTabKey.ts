@@ -1,4 +1,4 @@
 import { sharedValue } from '../../Utils/sharedValue';
 
-/** True while the customer moves around with the Tab key, and not with a finger or a mouse. Always false on phones. */
+/** True while the customer moves through the page with the Tab key instead of a finger or mouse. False on phones. */
 export const isUsingTabKey = sharedValue(false);

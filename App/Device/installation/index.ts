@@ -1,23 +1,23 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { createGUID } from '../../Utils/identifiers';
 
-async function readOrMake(key: string): Promise<string> {
-  const made = createGUID();
+async function readOrCreate(key: string): Promise<string> {
+  const created = createGUID();
   try {
-    const known = await AsyncStorage.getItem(key);
-    if (!known) await AsyncStorage.setItem(key, made);
-    return known ?? made;
+    const stored = await AsyncStorage.getItem(key);
+    if (!stored) await AsyncStorage.setItem(key, created);
+    return stored ?? created;
   } catch {
-    // It then holds for this run.
-    return made;
+    // If the phone's storage fails, use the new identifier until the app closes.
+    return created;
   }
 }
 
-const asked = new Map<string, Promise<string>>();
+const identifiers = new Map<string, Promise<string>>();
 
-/** A name that this installation of the app gives itself once and keeps. */
+/** Returns this installation's random identifier, one for each purpose. Created once, and stored on the phone. */
 export function getInstallationId(purpose: 'push' | 'fraud' | 'analytics'): Promise<string> {
-  const id = asked.get(purpose) ?? readOrMake(`installation.${purpose}`);
-  asked.set(purpose, id);
+  const id = identifiers.get(purpose) ?? readOrCreate(`installation.${purpose}`);
+  identifiers.set(purpose, id);
   return id;
 }

@@ -5,5 +5,5 @@ export function onKeyboardHidden(listener: () => void): () => void {
   return () => subscription.remove();
 }
 
-/** A phone's keyboard does so when it comes. */
+/** Does nothing on phones: they scroll to the focused field themselves when the keyboard opens. */
 export const scrollToFocusedField = (): void => {};

@@ -1,6 +1,6 @@
 /**
- * In a browser, leaving a text field for nothing in particular counts as hiding the keyboard. The press that has done it
- * comes to its end first: what the listener moves would slip away under the finger.
+ * Browsers don't report when the keyboard closes. So it counts as closed when a text field loses the focus and nothing
+ * else gets it. The listener runs after the current press: if it scrolled earlier, the pressed button would move away.
  */
 export function onKeyboardHidden(listener: () => void): () => void {
   const onFocusOut = ({ target, relatedTarget }: FocusEvent) => {
@@ -12,24 +12,24 @@ export function onKeyboardHidden(listener: () => void): () => void {
 
 const isField = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** Brings the field that has the focus out from under what has come to lie over it. */
+/** Scrolls the focused text field back into view if something covers it now. */
 export function scrollToFocusedField(): void {
   const field = document.activeElement;
   if (isField(field)) field.scrollIntoView({ block: 'nearest' });
 }
 
-/** Some phones lay the keyboard over the page and push the page up: the app takes the room that is left, where it is. */
-function makeRoom(seen: VisualViewport, root: HTMLElement): void {
+/** Some phones lay the keyboard over the page and push the page up. This shrinks the app to the part still visible. */
+function fitAboveKeyboard(viewport: VisualViewport, root: HTMLElement): void {
   const fit = () => {
-    // Whoever has zoomed in sees a part of the page, and wants it so.
-    if (seen.scale > 1.01) return;
-    root.style.height = `${seen.height}px`;
-    root.style.transform = seen.pageTop ? `translateY(${seen.pageTop}px)` : '';
+    // A customer who has zoomed in sees only part of the page, too: the app must not shrink to that part.
+    if (viewport.scale > 1.01) return;
+    root.style.height = `${viewport.height}px`;
+    root.style.transform = viewport.pageTop ? `translateY(${viewport.pageTop}px)` : '';
   };
-  seen.addEventListener('scroll', fit);
-  seen.addEventListener('resize', () => {
+  viewport.addEventListener('scroll', fit);
+  viewport.addEventListener('resize', () => {
     fit();
-    // Once the screen has been laid out anew.
+    // After two frames the screen has its new layout.
     requestAnimationFrame(() =>
       requestAnimationFrame(() => {
         const field = document.activeElement;
@@ -40,4 +40,4 @@ function makeRoom(seen: VisualViewport, root: HTMLElement): void {
 }
 
 const root = typeof document === 'undefined' ? null : document.getElementById('root');
-if (root && window.visualViewport) makeRoom(window.visualViewport, root);
+if (root && window.visualViewport) fitAboveKeyboard(window.visualViewport, root);

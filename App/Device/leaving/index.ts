@@ -1,4 +1,3 @@
 import { BackHandler } from 'react-native';
 
-/** Closes the app. */
 export const leaveApp = (): void => BackHandler.exitApp();

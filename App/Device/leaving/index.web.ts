@@ -1,2 +1,2 @@
-/** A page can't close its own tab: it starts anew, without anything of the customer's in memory. */
+/** A page can't close its own tab, so it reloads: that removes the customer's data from memory. */
 export const leaveApp = (): void => window.location.replace('/');

@@ -1,12 +1,12 @@
 import type { LegacyCredentials } from './records';
 
 /**
- * Where earlier versions of the app kept who had logged in last. The secure store has a mark of its own behind this name:
- * neither finds the other's entries.
+ * The keychain entry in which earlier versions of the app stored the last customer's credentials. The secure store uses
+ * the same name with a suffix, so the two never read each other's entries.
  */
 const entry = { service: 'zynera-secure-storage-key' };
 
-/** Expo Go comes without it, and then not even the import succeeds. */
+/** Imported only when needed: Expo Go lacks the keychain module, and there the import fails. */
 const keychain = () => import('react-native-keychain');
 
 export async function readLegacyCredentials(): Promise<LegacyCredentials | undefined> {

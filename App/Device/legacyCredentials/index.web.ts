@@ -1,6 +1,6 @@
 import type { LegacyCredentials } from './records';
 
-// No earlier version ran in a browser.
+// Does nothing in browsers: earlier versions of the app ran only on phones.
 
 export const readLegacyCredentials = async (): Promise<LegacyCredentials | undefined> => undefined;
 

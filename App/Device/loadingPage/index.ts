@@ -1,4 +1,4 @@
-/** A phone's own first picture goes by itself when something is drawn: the app has to draw the wait. */
+/** False on phones: they hide the splash screen at the first render, so the app has to draw its own loader. */
 export const hasLoadingPage = (): boolean => false;
 
 export function removeLoadingPage(): void {}

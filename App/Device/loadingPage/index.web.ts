@@ -1,6 +1,6 @@
 const find = () => document.getElementById('start');
 
-/** The page shows the wait before the app is there: drawing it once more would only delay what comes after it. */
+/** The HTML page shows a loader before the app's code runs. A second loader, drawn by the app, would only cost time. */
 export const hasLoadingPage = (): boolean => find() !== null;
 
 export const removeLoadingPage = (): void => find()?.remove();

@@ -1,8 +1,8 @@
 import { NativeModules } from 'react-native';
 import { setNativeExceptionHandler } from 'react-native-exception-handler';
 
-/** Hears of exceptions in the phone's own code. The phone then deals with them as it would have. */
+/** Calls the listener at exceptions in native code. Afterwards the phone handles them as usual. */
 export function onNativeError(listener: (text: string) => void): void {
-  // Expo Go comes without it.
+  // Expo Go lacks this native module.
   if (NativeModules.ReactNativeExceptionHandler) setNativeExceptionHandler(listener, false, true);
 }

@@ -1,2 +1,2 @@
-/** A browser runs nothing but scripts. On Android the library puts a page of its own in the app's place, in English. */
+/** Does nothing in browsers, which run no native code, nor on Android: there the library shows an English error page. */
 export const onNativeError = (_listener: (text: string) => void): void => {};

@@ -1,11 +1,11 @@
 import { addEventListener, configure } from '@react-native-community/netinfo';
 
-// The phone knows whether it has a network; the library's own probe would ask a foreign address.
+// Turns off the library's own check, which sends requests to a foreign server. The phone's network status is enough.
 configure({ reachabilityShouldRun: () => false });
 
-/** Tells now and at every change whether there is a network. Gives what ends it. */
+/** Calls the listener now and whenever the phone goes offline or online. Returns the function that stops it. */
 export const onNetworkChange = (listener: (connected: boolean) => void): (() => void) =>
   addEventListener(({ isConnected, isInternetReachable }) => {
-    // At first the phone may not know yet: that is no reason to alarm anybody.
+    // Null: the phone doesn't know its network status yet. Don't report that as offline.
     if (isConnected !== null) listener(isConnected || !!isInternetReachable);
   });

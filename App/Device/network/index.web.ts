@@ -1,10 +1,10 @@
 import { settings } from '../../Utils/settings';
 
-/** A bank on the machine itself answers without any network. */
-const isBankHere = () => /^(localhost|127(\.\d+){3}|\[::1\])$/.test(new URL(settings.baseURL).hostname);
+/** A bank that runs on the same computer can be reached without a network. */
+const isBankLocal = () => /^(localhost|127(\.\d+){3}|\[::1\])$/.test(new URL(settings.baseURL).hostname);
 
 export function onNetworkChange(listener: (connected: boolean) => void): () => void {
-  const report = () => listener(navigator.onLine || isBankHere());
+  const report = () => listener(navigator.onLine || isBankLocal());
   report();
   window.addEventListener('online', report);
   window.addEventListener('offline', report);

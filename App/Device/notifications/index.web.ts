@@ -1,4 +1,4 @@
-// A browser tab has no icon to number and no list of messages.
+// Does nothing in browsers: a tab has no number on its icon and no list of notifications.
 
 export const allowNotifications = async (): Promise<void> => {};
 

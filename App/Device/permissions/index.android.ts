@@ -5,11 +5,11 @@ import type { PermissionState, PermissionStates } from './index';
 
 const { PERMISSIONS } = PermissionsAndroid;
 
-const API_WITH_OPEN_PHONE_STATE = 29;
+const FIRST_API_WITHOUT_PHONE_STATE = 29;
 
 export const requiredPermissions: Permission[] = [
   PERMISSIONS.ACCESS_FINE_LOCATION,
-  ...(Number(Platform.Version) < API_WITH_OPEN_PHONE_STATE ? [PERMISSIONS.READ_PHONE_STATE] : []),
+  ...(Number(Platform.Version) < FIRST_API_WITHOUT_PHONE_STATE ? [PERMISSIONS.READ_PHONE_STATE] : []),
 ];
 
 export const loggedPermissions: Permission[] = [
@@ -44,10 +44,10 @@ export const loggedPermissions: Permission[] = [
   PERMISSIONS.WRITE_EXTERNAL_STORAGE,
 ];
 
-/** Android tells a refusal for good only in the moment of asking, so it is written down. */
-const BLOCKED = 'permissions.blocked';
+/** Android reports a blocked permission only in its answer to a request, so the app stores the blocked ones. */
+const BLOCKED_KEY = 'permissions.blocked';
 
-const readBlocked = async (): Promise<Permission[]> => JSON.parse((await AsyncStorage.getItem(BLOCKED)) ?? '[]');
+const readBlocked = async (): Promise<Permission[]> => JSON.parse((await AsyncStorage.getItem(BLOCKED_KEY)) ?? '[]');
 
 export async function checkPermissions(names: Permission[]): Promise<PermissionStates> {
   const blocked = await readBlocked();
@@ -65,6 +65,6 @@ export async function requestPermissions(names: Permission[]): Promise<Permissio
     answer === 'never_ask_again' ? 'blocked' : answer,
   ]);
   const blocked = states.filter(([, state]) => state === 'blocked').map(([name]) => name);
-  await AsyncStorage.setItem(BLOCKED, JSON.stringify([...new Set([...(await readBlocked()), ...blocked])]));
+  await AsyncStorage.setItem(BLOCKED_KEY, JSON.stringify([...new Set([...(await readBlocked()), ...blocked])]));
   return Object.fromEntries(states);
 }

@@ -1,11 +1,11 @@
 import type { Permission } from 'react-native';
 
-/** "blocked" is a refusal for good: only the phone's settings can change it. */
+/** "denied": the app can ask again. "blocked": only the phone's settings can grant the permission. */
 export type PermissionState = 'granted' | 'denied' | 'blocked';
 
 export type PermissionStates = Record<string, PermissionState>;
 
-/** Only Android asks before the app may start; iOS asks when a facility is first used, a browser too. */
+/** Only Android asks for permissions before the app starts. iPhones and browsers ask when a feature first needs one. */
 export const requiredPermissions: Permission[] = [];
 
 export const loggedPermissions: Permission[] = [];

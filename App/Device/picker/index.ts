@@ -12,35 +12,35 @@ import { extractFilename } from '../../Utils/text';
 import { sizeOf } from '../files';
 import type { PickedFile } from '../files';
 
-/** Each gives nothing when the customer changes their mind. */
+// All functions here that let the customer choose a photo or file resolve with undefined if the customer cancels.
 
-/** In pixels. */
+/** A photo's width and height in pixels. */
 interface PhotoSize {
   width: number;
   height: number;
 }
 
-/** A page of A4 can be read as in print, whichever way it was held. */
-const PAGE: PhotoSize = { width: 3508, height: 3508 };
+/** An A4 page at 300 dpi, upright or sideways. */
+const MAX_PHOTO_SIZE: PhotoSize = { width: 3508, height: 3508 };
 
-/** Phones take far larger photos than the bank needs, and some in formats that it can't open. */
-async function shrink({ uri, width, height }: ImagePickerAsset, most: PhotoSize): Promise<string> {
-  const scale = Math.min(1, most.width / width, most.height / height);
+/** Reduces a photo and saves it as JPEG: phones take larger photos than the bank needs, some in formats it can't open. */
+async function shrink({ uri, width, height }: ImagePickerAsset, maxSize: PhotoSize): Promise<string> {
+  const scale = Math.min(1, maxSize.width / width, maxSize.height / height);
   const photo = ImageManipulator.manipulate(uri);
   if (scale < 1) photo.resize({ width: Math.round(width * scale), height: Math.round(height * scale) });
   const image = await photo.renderAsync();
   return (await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 })).uri;
 }
 
-async function toFile({ assets }: ImagePickerResult, most = PAGE): Promise<PickedFile | undefined> {
+async function toFile({ assets }: ImagePickerResult, maxSize = MAX_PHOTO_SIZE): Promise<PickedFile | undefined> {
   const [photo] = assets ?? [];
   if (!photo) return undefined;
   const name = photo.fileName || extractFilename(photo.uri);
-  const uri = await shrink(photo, most);
+  const uri = await shrink(photo, maxSize);
   return { uri, name: `${name.replace(/\.\w+$/, '')}.jpg`, mimeType: 'image/jpeg', size: await sizeOf(uri) };
 }
 
-/** Whoever has refused for good can only change it in the phone's settings. */
+/** If the phone won't ask for the camera permission again, opens the phone's settings: only they can grant it now. */
 async function mayUseCamera(): Promise<boolean> {
   const { granted, canAskAgain } = await getCameraPermissionsAsync();
   if (granted || canAskAgain) return granted || (await requestCameraPermissionsAsync()).granted;
@@ -48,16 +48,16 @@ async function mayUseCamera(): Promise<boolean> {
   return false;
 }
 
-export const takePhoto = async (most?: PhotoSize): Promise<PickedFile | undefined> =>
-  (await mayUseCamera()) ? toFile(await launchCameraAsync(), most) : undefined;
+export const takePhoto = async (maxSize?: PhotoSize): Promise<PickedFile | undefined> =>
+  (await mayUseCamera()) ? toFile(await launchCameraAsync(), maxSize) : undefined;
 
 export const choosePhoto = async (): Promise<PickedFile | undefined> => toFile(await launchImageLibraryAsync());
 
-/** `types` may end in "/*". Some phones offer others all the same. */
+/** `types` are MIME types, also with a wildcard like "image/*". Some phones offer files of other types anyway. */
 export async function chooseFile(types: string[]): Promise<PickedFile | undefined> {
   const [file] = (await getDocumentAsync({ type: types, base64: false })).assets ?? [];
   if (!file) return undefined;
   const { uri, name, mimeType } = file;
-  // Some Android apps that offer files don't tell their size.
+  // Some Android apps don't report the size of the files that they offer.
   return { uri, name, mimeType, size: file.size ?? (await sizeOf(uri)) };
 }

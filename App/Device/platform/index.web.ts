@@ -1,4 +1,4 @@
 import { settings } from '../../Utils/settings';
 
-/** The browser build counts as an Android phone, unless the sandbox wants to see an iPhone's pages. */
+/** The browser build behaves like an Android phone, unless the sandbox's settings name an iPhone. */
 export const platform: 'ios' | 'android' = settings.browserPhone === 'android' ? 'android' : 'ios';

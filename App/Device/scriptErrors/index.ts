@@ -1,4 +1,4 @@
-/** Hears of every error that nobody caught, before the platform deals with it. */
+/** Calls the listener at each uncaught JavaScript error, before the phone's own error handler runs. */
 export function onScriptError(listener: (error: unknown, fatal: boolean) => void): void {
   const platformHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, fatal) => {

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Read only while the phone is unlocked, and never carried over to another phone by a backup. */
+/** Entries can be read only while the phone is unlocked, and a backup doesn't copy them to another phone. */
 const options: SecureStore.SecureStoreOptions = {
   keychainService: 'zynera-secure-storage-key',
   keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,

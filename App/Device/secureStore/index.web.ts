@@ -1,4 +1,5 @@
-/** Behaves like a phone's: what lies on the disk is enciphered, and no script can read out the key. */
+// Works like a phone's secure store: the entries are encrypted on the disk, and no script can export the key.
+
 const KEY = 'key';
 
 interface Entry {
@@ -6,7 +7,7 @@ interface Entry {
   text: ArrayBuffer;
 }
 
-const database = (): Promise<IDBDatabase> =>
+const connect = (): Promise<IDBDatabase> =>
   new Promise((resolve, reject) => {
     const request = indexedDB.open('secure-store', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('entries');
@@ -15,13 +16,13 @@ const database = (): Promise<IDBDatabase> =>
   });
 
 async function run<T>(mode: IDBTransactionMode, ask: (entries: IDBObjectStore) => IDBRequest<T>): Promise<T> {
-  const opened = await database();
+  const openDatabase = await connect();
   return new Promise<T>((resolve, reject) => {
-    const transaction = opened.transaction('entries', mode);
+    const transaction = openDatabase.transaction('entries', mode);
     const request = ask(transaction.objectStore('entries'));
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error);
-  }).finally(() => opened.close());
+  }).finally(() => openDatabase.close());
 }
 
 const storedKey = () => run<CryptoKey | undefined>('readonly', (entries) => entries.get(KEY));
@@ -29,10 +30,10 @@ const storedKey = () => run<CryptoKey | undefined>('readonly', (entries) => entr
 async function cipherKey(): Promise<CryptoKey> {
   const stored = await storedKey();
   if (stored) return stored;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  // Another call or tab may have been faster: then its key is the one.
-  await run('readwrite', (entries) => entries.add(made, KEY)).catch(() => {});
-  return (await storedKey()) ?? made;
+  const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  // Fails if another call or tab has just stored a key. The next line then reads that key.
+  await run('readwrite', (entries) => entries.add(created, KEY)).catch(() => {});
+  return (await storedKey()) ?? created;
 }
 
 const entryOf = (key: string) => `entry.${key}`;

@@ -5,9 +5,9 @@ import { readTokenFile } from '../../Utils/tokenFile';
 import type { TokenSeed } from '../../Utils/tokenFile';
 import { readEntry, removeEntry, writeEntry } from '../secureStore';
 
-/** What can go wrong, by the numbers that the bank's token library uses. */
+/** The error codes of the bank's token library. */
 export const failures = {
-  /** The phone's secure store did not do its work. */
+  /** The phone's secure store has failed. */
   failure: 50,
   unknownToken: 53,
   noToken: 71,
@@ -49,37 +49,40 @@ function fail(error: unknown): never {
   throw error instanceof SoftTokenError ? error : new SoftTokenError(failures.failure, error);
 }
 
-let last: Promise<unknown> = Promise.resolve();
+let lastCall: Promise<unknown> = Promise.resolve();
 
-/** One after the other: all tokens lie in one entry, and two changes at once would lose one. */
-function inTurn<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
+/**
+ * Makes calls wait for each other. All tokens share one entry of the secure store, so of two changes at the same time one
+ * would be lost.
+ */
+function oneAtATime<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   return (...args: Args): Promise<Result> => {
-    const result = last.then(() => work(...args)).catch(fail);
-    last = result.catch(() => {});
+    const result = lastCall.then(() => work(...args)).catch(fail);
+    lastCall = result.catch(() => {});
     return result;
   };
 }
 
 async function find(serialNumber: string): Promise<{ tokens: Token[]; token: Token }> {
   const tokens = await readTokens();
-  const token = tokens.find((one) => one.serialNumber === serialNumber);
+  const token = tokens.find((candidate) => candidate.serialNumber === serialNumber);
   if (!token) throw new SoftTokenError(failures.unknownToken);
   return { tokens, token };
 }
 
 async function readDeviceId(): Promise<string> {
-  const known = await readEntry(DEVICE);
-  if (known) return known;
-  const made = createGUID();
-  await writeEntry(DEVICE, made);
-  return made;
+  const stored = await readEntry(DEVICE);
+  if (stored) return stored;
+  const created = createGUID();
+  await writeEntry(DEVICE, created);
+  return created;
 }
 
-/** Names this phone to the bank. Made once, and kept when the tokens go. */
-export const getDeviceId = inTurn(readDeviceId);
+/** Returns the identifier by which the bank knows this phone. Created once, and kept when the tokens are deleted. */
+export const getDeviceId = oneAtATime(readDeviceId);
 
-/** Takes in the token that the bank made for this phone, and gives its serial number. */
-export const importToken = inTurn(async (xml: string, code: string): Promise<string> => {
+/** Stores the token that the bank has created for this phone. `code` is the activation code. Returns the serial number. */
+export const importToken = oneAtATime(async (xml: string, code: string): Promise<string> => {
   const file = readTokenFile(xml, code, await readDeviceId());
   if (file === 'malformed') throw new SoftTokenError(failures.malformedFile);
   if (file === 'locked') throw new SoftTokenError(failures.wrongCode);
@@ -91,27 +94,27 @@ export const importToken = inTurn(async (xml: string, code: string): Promise<str
   return file.serialNumber;
 });
 
-/** A phone without a token fails with `noToken`. */
-export const listTokens = inTurn(async (): Promise<TokenOnDevice[]> => {
+/** Rejects with the code `noToken` if the phone has no token. */
+export const listTokens = oneAtATime(async (): Promise<TokenOnDevice[]> => {
   const tokens = await readTokens();
   if (tokens.length === 0) throw new SoftTokenError(failures.noToken);
   return tokens.map(({ serialNumber, nickname }) => ({ serialNumber, nickname }));
 });
 
-export const renameToken = inTurn(async (serialNumber: string, nickname: string): Promise<void> => {
+export const renameToken = oneAtATime(async (serialNumber: string, nickname: string): Promise<void> => {
   const { tokens, token } = await find(serialNumber);
   token.nickname = nickname;
   await writeTokens(tokens);
 });
 
-export const deleteToken = inTurn(async (serialNumber: string): Promise<void> => {
+export const deleteToken = oneAtATime(async (serialNumber: string): Promise<void> => {
   const { tokens, token } = await find(serialNumber);
-  await writeTokens(tokens.filter((one) => one !== token));
+  await writeTokens(tokens.filter((candidate) => candidate !== token));
 });
 
-export const sign = inTurn(async (serialNumber: string, data: string): Promise<string> => {
+export const sign = oneAtATime(async (serialNumber: string, data: string): Promise<string> => {
   const { token } = await find(serialNumber);
   return makeSignature(token.seed, data);
 });
 
-export const reset = inTurn(() => removeEntry(TOKENS));
+export const reset = oneAtATime(() => removeEntry(TOKENS));

@@ -1,6 +1,6 @@
 import * as StoreReview from 'expo-store-review';
 
-/** Asks for stars in the app shop, where the phone offers that and thinks it is time. */
+/** Asks the customer to rate the app in the app store. The phone itself decides whether it shows the question. */
 export async function askForReview(): Promise<void> {
   if (await StoreReview.isAvailableAsync()) await StoreReview.requestReview();
 }

@@ -1,7 +1,10 @@
 import Constants from 'expo-constants';
 
-let known: Promise<string | null> | undefined;
+let userAgent: Promise<string | null> | undefined;
 
-/** What the phone's web view calls itself: the app's own calls and the bank's pages share one web session. */
+/**
+ * Returns the user agent of the phone's web view. The app's own requests send the same one, because they share a session
+ * with the bank's web pages.
+ */
 export const getUserAgent = (): Promise<string | null> =>
-  (known ??= Constants.getWebViewUserAgentAsync().catch(() => null));
+  (userAgent ??= Constants.getWebViewUserAgentAsync().catch(() => null));

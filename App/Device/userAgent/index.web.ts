@@ -1,2 +1,2 @@
-/** The browser names itself in every request. */
+/** Null: browsers add their user agent to every request themselves. */
 export const getUserAgent = async (): Promise<string | null> => null;

@@ -1,21 +1,22 @@
 import type { EncryptPass, PassSheet, PassToAdd } from './types';
 
-type Place = 'phone' | 'watch';
+type WalletDevice = 'phone' | 'watch';
 
 const KEY = 'wallet';
 
-/** The last four characters of each card's name, by the device that holds it. */
-const kept = (): Record<Place, string[]> => ({
+/** Returns the last four characters of each stored card's token, separately for phone and watch. */
+const readCards = (): Record<WalletDevice, string[]> => ({
   phone: [],
   watch: [],
   ...JSON.parse(globalThis.localStorage?.getItem(KEY) ?? '{}'),
 });
 
-export const holds = (place: Place, tokens: string[]): boolean => kept()[place].some((token) => tokens.includes(token));
+export const hasCard = (device: WalletDevice, tokens: string[]): boolean =>
+  readCards()[device].some((token) => tokens.includes(token));
 
-function keep(place: Place, token: string): void {
-  const all = kept();
-  all[place].push(token.slice(-4));
+function storeCard(device: WalletDevice, token: string): void {
+  const all = readCards();
+  all[device].push(token.slice(-4));
   globalThis.localStorage?.setItem(KEY, JSON.stringify(all));
 }
 
@@ -37,8 +38,8 @@ const certificates = {
   nonceSignature: 'signed',
 };
 
-/** What the phone itself would draw. */
-export async function showSheet(pass: PassToAdd, encipher: EncryptPass): Promise<PassSheet> {
+/** Imitates the iPhone's sheet for adding a card to Apple Wallet. The developer chooses the result by button. */
+export async function showSheet(pass: PassToAdd, encryptPass: EncryptPass): Promise<PassSheet> {
   const sheet = document.createElement('dialog');
   sheet.className = 'wallet';
   sheet.innerHTML = `<style>${STYLE}</style><form method="dialog"><h2 id="wallet-title">Aggiungi la carta ad Apple Wallet</h2><p></p></form>`;
@@ -58,7 +59,7 @@ export async function showSheet(pass: PassToAdd, encipher: EncryptPass): Promise
   }
   document.body.append(sheet);
   sheet.showModal();
-  const answered = new Promise<string>((resolve) => {
+  const chosenValue = new Promise<string>((resolve) => {
     sheet.addEventListener('close', () => {
       sheet.remove();
       resolve(sheet.returnValue);
@@ -66,10 +67,10 @@ export async function showSheet(pass: PassToAdd, encipher: EncryptPass): Promise
   });
 
   async function conclude(): Promise<string> {
-    const answer = await answered;
+    const answer = await chosenValue;
     if (answer !== 'phone' && answer !== 'watch') return answer ? 'Error' : 'Cancel';
     try {
-      keep(answer, (await encipher(certificates)).encryptedData);
+      storeCard(answer, (await encryptPass(certificates)).encryptedData);
       return 'Success';
     } catch {
       return 'Error';

@@ -3,22 +3,21 @@ import type { EncryptPass, PassSheet, PassToAdd } from './types';
 export type { EncryptedPass, PassCertificates, PassSheet, PassToAdd } from './types';
 
 /**
- * Apple's wallet. It takes cards only from apps that Apple has entitled to it, through native code that comes with the
- * entitlement: until then no iPhone offers it. Android's wallets add cards by themselves.
+ * False on all phones for now. Apple Wallet accepts cards only from apps that Apple has approved, through native code that
+ * comes with the approval. On Android, customers add cards in the wallet app itself.
  */
 export const canAddPaymentPass = async (): Promise<boolean> => false;
 
 /**
- * Whether the phone's wallet holds a card. `tokens` are the last four characters of the names by which the bank knows the
- * card there, `ending` the last digits of its number.
+ * Whether the phone's wallet contains a card. `tokens`: the last four characters of each identifier that the bank has for
+ * the card in wallets. `ending`: the last digits of the card's number.
  */
 export const isCardTokenizedOnDevice = async (_tokens: string[], _ending: string): Promise<boolean> => false;
 
-/** The same of the watch. */
 export const isCardTokenizedOnWatch = async (_tokens: string[], _ending: string): Promise<boolean> => false;
 
 export const isWatchPaired = async (): Promise<boolean> => false;
 
-/** Resolves once the sheet shows. */
-export const startAddPaymentPass = (_pass: PassToAdd, _encipher: EncryptPass): Promise<PassSheet> =>
+/** Opens the phone's sheet for adding a card to the wallet. Resolves as soon as the sheet is open. */
+export const startAddPaymentPass = (_pass: PassToAdd, _encryptPass: EncryptPass): Promise<PassSheet> =>
   Promise.reject(new Error('This phone takes no cards'));

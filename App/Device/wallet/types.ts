@@ -1,20 +1,20 @@
-/** A card that the phone is to keep in its wallet. */
+/** A card to add to Apple Wallet. Apple calls such cards passes. */
 export interface PassToAdd {
-  /** First name and surname. */
+  /** The cardholder's first name and surname. */
   holder: string;
   /** The last four digits of the card's number. */
   ending: string;
-  /** A watch could take it as well. */
+  /** Whether an Apple Watch is paired: the customer can add the card there, too. */
   hasWatch: boolean;
-  /** Under the card's name: "Carta di debito Zynera". */
+  /** The text under the card, e.g. "Carta di debito Zynera". */
   name: string;
   network: 'Mastercard';
   encryption: 'ECC_V2';
-  /** What else the customer reads of it. */
+  /** More details for the customer, each with its label as the key. */
   details?: Record<string, string>;
 }
 
-/** By this the bank enciphers the card for one phone alone. It goes through the app as it is. */
+/** The phone's certificates. The bank encrypts the card with them, so only this phone can read it. */
 export interface PassCertificates {
   certificateSubCA_1: string;
   certificateSubCA_2: string;
@@ -30,14 +30,14 @@ export interface EncryptedPass {
   encryptedData: string;
 }
 
-/** The phone's own sheet, in which the customer adds the card. */
+/** The phone's open sheet for adding a card to the wallet. */
 export interface PassSheet {
-  /** How it has ended: "Success", "Error", or another word when the customer has left it. */
+  /** Resolves when the sheet closes, with "Success", "Error", or another text if the customer has cancelled. */
   closed: Promise<string>;
 }
 
 /**
- * `encipher` is asked once the customer wants the card. When it rejects, the sheet itself tells them that nothing came of
- * it.
+ * Makes the bank encrypt the card. The phone calls this when the customer confirms. If it rejects, the phone's own sheet
+ * shows the failure.
  */
 export type EncryptPass = (certificates: PassCertificates) => Promise<EncryptedPass>;

@@ -4,12 +4,11 @@ import type { WebPageProps } from './types';
 
 export type { WebPageHandle } from './types';
 
-/** Whether the app itself can show the page. */
+/** Whether the app can show the page inside a screen. If not, the page needs its own browser tab. */
 export const canShowInside = (_address: string): boolean => true;
 
 const isHarmlessInFrame = (address: string) => /^(https?|about|data|blob):/i.test(address);
 
-/** A web page inside the app. */
 export function WebPage(props: WebPageProps) {
   const { ref, label, uri, method = 'GET', body, sharedCookies = true, mayLoad } = props;
   const view = useRef<WebView>(null);
@@ -22,7 +21,7 @@ export function WebPage(props: WebPageProps) {
       ref={view}
       accessibilityLabel={label}
       source={{ uri, method, body }}
-      // Otherwise whatever is no web page goes to other apps without anybody being asked.
+      // By default, the web view opens addresses like "tel:" in other apps without calling `mayLoad`.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isTopFrame === false ? isHarmlessInFrame(url) : mayLoad(url)

@@ -3,18 +3,18 @@ import type { WebPageProps } from './types';
 
 export type { WebPageHandle } from './types';
 
-/** A browser shares a session with pages of the same address only: all others get a tab of their own. */
+/** Only pages of the app's own site share its session. All others open in a separate browser tab. */
 export const canShowInside = (address: string): boolean => new URL(address).origin === window.location.origin;
 
-interface Inside extends Window {
+interface FrameWindow extends Window {
   document: Document;
   eval: (script: string) => unknown;
   ReactNativeWebView?: { postMessage: (text: string) => void };
 }
 
-/** The page in the frame, unless the customer has come to a stranger's. */
-function pageIn(frame: HTMLIFrameElement | null): Inside | undefined {
-  const inside = frame?.contentWindow as Inside | null | undefined;
+/** Returns the window of the page in the frame, or undefined if the page belongs to another site. */
+function windowOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
+  const inside = frame?.contentWindow as FrameWindow | null | undefined;
   try {
     return inside && inside.location.href !== 'about:blank' ? inside : undefined;
   } catch {
@@ -22,7 +22,7 @@ function pageIn(frame: HTMLIFrameElement | null): Inside | undefined {
   }
 }
 
-/** The browser's own page about what could not be loaded: no script sees into that one. */
+/** Whether the page failed to load. Browsers then show their own error page, which no script can read. */
 function isErrorPage(frame: HTMLIFrameElement | null): boolean {
   try {
     return frame?.contentWindow?.location.href === undefined;
@@ -31,74 +31,74 @@ function isErrorPage(frame: HTMLIFrameElement | null): boolean {
   }
 }
 
-/** What leaves the bank's address gets a tab of its own; everything else stays in the frame. */
+/** Opens links to other sites in a new browser tab, and all other links in the frame. */
 function followLink(event: MouseEvent, mayLoad: WebPageProps['mayLoad']): void {
-  // Of the frame's own kind, which is not the app's `Element`.
+  // The frame has its own `Element` class, so `instanceof Element` would be false here.
   const link = (event.target as Element | null)?.closest?.('a');
   if (!link?.href || link.protocol === 'javascript:') return;
-  const isWelcome = mayLoad(link.href);
-  if (isWelcome && canShowInside(link.href)) {
+  const isAllowed = mayLoad(link.href);
+  if (isAllowed && canShowInside(link.href)) {
     link.target = '_self';
     return;
   }
   event.preventDefault();
-  if (isWelcome) window.open(link.href, '_blank', 'noopener');
+  if (isAllowed) window.open(link.href, '_blank', 'noopener');
 }
 
 /**
- * A page of the bank may forward to a stranger's, which the frame would show under the bank's name, and nobody could tell
- * which it is. This holds for all frames from now on: there are no others.
+ * Blocks foreign sites in frames. A page of the bank may redirect to one, and under the app's header that site would look
+ * like the bank's. The browser applies this to all frames; the app uses frames only for web pages.
  */
-function keepStrangersOut(): void {
+function blockForeignFrames(): void {
   const policy = document.createElement('meta');
   policy.httpEquiv = 'Content-Security-Policy';
   policy.content = "frame-src 'self' blob:";
   document.head.append(policy);
 }
-keepStrangersOut();
+blockForeignFrames();
 
 const style = { flex: 1, width: '100%', border: 0 };
 
-/** A web page inside the app. Back is the browser's own business here. */
+/** `goBack` does nothing here: the browser's Back button already goes back within the frame. */
 export function WebPage(props: WebPageProps) {
   const { ref, label, uri, method = 'GET', body = '', scriptBefore, scriptAfter, mayLoad, onNavigated } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const form = useRef<HTMLFormElement>(null);
-  const isStopped = useRef(false);
+  const isBlocked = useRef(false);
   const name = useId();
   useImperativeHandle(ref, () => ({
     goBack: () => {},
-    runScript: (script) => void pageIn(frame.current)?.eval(script),
+    runScript: (script) => void windowOf(frame.current)?.eval(script),
   }));
   useEffect(() => form.current?.submit(), [uri, body]);
 
-  const stop = useEffectEvent(({ effectiveDirective }: SecurityPolicyViolationEvent) => {
+  const onViolation = useEffectEvent(({ effectiveDirective }: SecurityPolicyViolationEvent) => {
     if (effectiveDirective !== 'frame-src') return;
-    isStopped.current = true;
+    isBlocked.current = true;
     props.onForeignRedirect();
   });
   useEffect(() => {
-    const hear = (event: SecurityPolicyViolationEvent) => stop(event);
-    document.addEventListener('securitypolicyviolation', hear);
+    const listener = (event: SecurityPolicyViolationEvent) => onViolation(event);
+    document.addEventListener('securitypolicyviolation', listener);
     return () => {
-      document.removeEventListener('securitypolicyviolation', hear);
-      // The frame's steps stay in the browser's history: a new one on top of them makes the next Back one of the app's.
+      document.removeEventListener('securitypolicyviolation', listener);
+      // The frame's pages stay in the browser's history. With a new entry on top of them, the next Back goes back in the app.
       window.history.pushState(window.history.state, '');
     };
   }, []);
 
   function prepare(): void {
-    if (isStopped.current) return;
+    if (isBlocked.current) return;
     if (isErrorPage(frame.current)) return props.onFailed('The frame shows no page');
-    const page = pageIn(frame.current);
+    const page = windowOf(frame.current);
     if (page) {
-      const tellPlace = () => onNavigated({ url: page.location.href, canGoBack: false });
+      const reportAddress = () => onNavigated({ url: page.location.href, canGoBack: false });
       page.ReactNativeWebView = { postMessage: (text) => props.onMessage(text, page.location.href) };
-      page.addEventListener('hashchange', tellPlace);
+      page.addEventListener('hashchange', reportAddress);
       page.addEventListener('click', (event) => followLink(event, mayLoad), true);
       page.eval(scriptBefore);
       page.eval(scriptAfter);
-      tellPlace();
+      reportAddress();
     }
     props.onLoaded();
   }

@@ -2,31 +2,30 @@ import type { Ref } from 'react';
 
 export interface WebPageHandle {
   goBack(): void;
-  /** Runs a script in the page that shows. */
   runScript(script: string): void;
 }
 
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
-  /** For screen readers. */
+  /** The page's name for screen readers. */
   label: string;
   uri: string;
   method?: 'GET' | 'POST';
-  /** Form fields, as they travel. */
+  /** The URL-encoded form fields of a POST request. */
   body?: string;
-  /** Whether the page is in the same session as the app's own requests. */
+  /** Whether the page shares cookies, and so the session, with the app's own requests. */
   sharedCookies?: boolean;
-  /** Runs in every page, before the page's own scripts where that is possible. */
+  /** JavaScript that runs in every page. Phones run it before the page's own scripts, browsers after the page has loaded. */
   scriptBefore: string;
-  /** Runs in every page once it has loaded. */
+  /** JavaScript that runs in every page after it has loaded. */
   scriptAfter: string;
-  /** Whether the customer may go on to an address. */
+  /** Called before the page opens another address. Returns false to stop that. */
   mayLoad: (address: string) => boolean;
-  /** A page has forwarded to a stranger's by itself, and the browser has stopped it. It doesn't tell where to. */
+  /** The page has redirected to a foreign site, and the browser has blocked that. The browser doesn't report the address. */
   onForeignRedirect: () => void;
   onNavigated: (place: { url: string; canGoBack: boolean }) => void;
   onLoaded: () => void;
-  /** What a page says with `ReactNativeWebView.postMessage`, and the address of that page. */
+  /** Called with each text that a page sends by `ReactNativeWebView.postMessage`, and with that page's address. */
   onMessage: (text: string, from: string) => void;
   onFailed: (reason: string) => void;
 }

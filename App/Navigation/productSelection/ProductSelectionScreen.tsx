@@ -17,7 +17,7 @@ interface ProductSelectionProps {
   selection: ProductSelection;
 }
 
-/** Stands in the place of a route's screen until the customer has said which product it is about. */
+/** Replaces a route's screen until the customer has chosen the product that the screen needs. */
 export function ProductSelectionScreen({ route, selection }: ProductSelectionProps) {
   const { products, selected, setSelected, confirm } = useProductSelection(route, selection);
   if (!products) return <FullScreenLoader />;

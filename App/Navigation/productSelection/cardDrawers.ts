@@ -6,7 +6,7 @@ import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice'
 import { userSelectors } from '../../Store/userSelectors';
 import type { EligibleProduct } from './products';
 
-/** Gives nothing when the session has expired. */
+/** Resolves with undefined if the session has expired. */
 async function parametersFor(
   drawer: DrawerType,
   { dossierNumber, expirationDate }: EligibleProduct,
@@ -24,19 +24,23 @@ async function parametersFor(
   return { dossierNumberOrId: dossierNumber, expirationDate };
 }
 
-function backToWhereItWasAsked(): void {
+function goBackOrHome(): void {
   if (canNavigateBack()) navigateBack();
   else navigate('Home');
 }
 
 /**
- * Opens a drawer for a card, unless the customer has gone elsewhere meanwhile. Rejects when the bank doesn't say what the
- * card may do.
+ * Opens a drawer for a card, unless the customer has left the screen in the meantime. Rejects if the card's settings fail
+ * to load.
  */
-export async function openCardDrawer(type: DrawerType, card: EligibleProduct, isAwaited: () => boolean): Promise<void> {
+export async function openCardDrawer(
+  type: DrawerType,
+  card: EligibleProduct,
+  isScreenOpen: () => boolean,
+): Promise<void> {
   const parameters = await parametersFor(type, card);
-  if (!parameters || !isAwaited()) return;
+  if (!parameters || !isScreenOpen()) return;
   store.dispatch(actions.setServiceDrawerOpen({ type, parameters }));
-  if (type === 'CA_RIEMISSIONE_PIN' || type === 'C_DEB_RIEMISSIONE_PIN') backToWhereItWasAsked();
+  if (type === 'CA_RIEMISSIONE_PIN' || type === 'C_DEB_RIEMISSIONE_PIN') goBackOrHome();
   else goToCarteTab(card.dossierNumber);
 }

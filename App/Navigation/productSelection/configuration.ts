@@ -15,11 +15,11 @@ import type { DrawerType } from '../../Store/homeSlice';
 
 export interface ProductSelection {
   kind: IdProduct;
-  /** Offers the products whose own menu leads to the route, instead of those in use. */
+  /** Offers all products whose menu of services contains the route, even if they are no longer in use. */
   isServiceFromSettingsPage?: boolean;
-  /** The route knows its product by these parameters, and not by `numeroPratica`. */
+  /** The route parameters that identify the product, if the route doesn't use `numeroPratica`. */
   navigationParamKeys?: string[];
-  /** The route has no screen: what the customer chooses opens this drawer over the home. */
+  /** For routes without a screen: after the customer has chosen a card, this drawer opens over the home. */
   drawer?: DrawerType;
 }
 
@@ -31,7 +31,7 @@ const inUse = (kind: IdProduct, ...routes: RouteName[]) => routesFor({ kind }, .
 const fromMenu = (kind: IdProduct, ...routes: RouteName[]) =>
   routesFor({ kind, isServiceFromSettingsPage: true }, ...routes);
 
-/** Card services that can be opened without naming a card. */
+/** Card services that open as a drawer. Links open them without naming a card, so the customer chooses it first. */
 export const drawerRoutes = {
   SupportScreenCA: { kind: 'CA', drawer: 'CA_PAUSE_RESUME' },
   SupportScreenCA_ATTIVAZ: { kind: 'CA_ATTIVAZ', drawer: 'ATTIVA_CA' },
@@ -46,7 +46,7 @@ const pagesOf = (selection: Omit<ProductSelection, 'kind'>, ...tables: Record<st
     Object.entries(table).map(([route, kind]): [string, ProductSelection] => [route, { kind, ...selection }]),
   );
 
-/** Routes that are about one product. Opened without it, they let the customer choose. */
+/** Routes whose screen needs a product. If the route's parameters name none, the customer chooses it first. */
 export const ProductSelectionConfig = new Map<string, ProductSelection>([
   ...Object.entries(drawerRoutes),
   ...pagesOf(
@@ -59,7 +59,7 @@ export const ProductSelectionConfig = new Map<string, ProductSelection>([
     instalmentRoutes,
   ),
   ...pagesOf({ isServiceFromSettingsPage: true }, documentationRoutes, smsRoutes, printRoutes),
-  // These differ from the other pages of their kind.
+  // The next five routes are also in the tables above: these entries replace those.
   ...inUse('CA', 'NotificationSms'),
   ...inUse('VQ', 'TrivexPaymentPrint'),
   ...routesFor({ kind: 'POLIZ_LIB', navigationParamKeys: ['dossierNumber'] }, 'PolizzeLibereServicesSettings'),

@@ -13,7 +13,7 @@ declare module '../../Services/navigation' {
   interface Routes extends Record<keyof typeof drawerRoutes, { drawerType: DrawerType } | undefined> {}
 }
 
-/** They are never drawn: the choice of a card takes their place. */
+/** Routes that open a card's drawer. Their screens stay empty, because the customer only sees the choice of a card. */
 export const routesOfDrawers = Object.fromEntries(Object.keys(drawerRoutes).map((route) => [route, () => null]));
 
 type Params = Record<string, unknown>;
@@ -27,7 +27,7 @@ function withProductSelection(RouteScreen: Screen, route: string, selection: Pro
     return !downloads.includes(false);
   };
   function ScreenOfOneProduct(props: { route: { params?: Params } }) {
-    // Its code comes while the product is chosen.
+    // Downloads the route's screen while the customer chooses the product.
     useEffect(() => void prepare(), []);
     return hasProduct(props.route.params ?? {}, selection) ? (
       <RouteScreen {...props} />
@@ -38,7 +38,7 @@ function withProductSelection(RouteScreen: Screen, route: string, selection: Pro
   return Object.assign(ScreenOfOneProduct, { prepare });
 }
 
-/** Puts the choice of a product before every screen that needs one. */
+/** Makes each screen that needs a product ask for it first, if the route's parameters name none. */
 export const addProductSelectionForAllRoutes = (screens: Record<string, Screen>): Record<string, Screen> =>
   Object.fromEntries(
     Object.entries(screens).map(([route, screen]) => {

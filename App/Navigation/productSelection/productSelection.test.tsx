@@ -19,25 +19,25 @@ async function open(username: string, route: RouteName) {
   return customer;
 }
 
-const here = () => getNavigationState().at(-1);
+const currentRoute = () => getNavigationState().at(-1);
 const drawer = () => store.getState().home.serviceDrawer;
 
 test('every route of the table exists', () => {
   expect([...ProductSelectionConfig.keys()].filter((route) => !(route in tables.Auth))).toEqual([]);
 });
 
-test('the only card in use is chosen by itself', async () => {
+test('a customer with one card in use doesn’t have to choose it', async () => {
   const { lines } = await open('dario.luce', 'CreditCardTransactionHistory');
   await screen.findByText('Movimenti della carta');
   const dossierNumber = lines[0]?.dossierNumber;
-  expect(here()?.params).toMatchObject({
+  expect(currentRoute()?.params).toMatchObject({
     numeroPratica: dossierNumber,
     dossierNumber,
     expirationDate: expect.any(Number),
   });
 });
 
-test('several accounts are offered, without those that are closed', async () => {
+test('a customer with several accounts chooses one of those in use', async () => {
   const { accounts } = await open('luca.ferri', 'BankAccountTransactionHistory');
   await screen.findByText('Scegli il prodotto');
   const inUse = accounts.filter(({ kind, position }) => kind === 'current' && position === 'OK');
@@ -46,14 +46,14 @@ test('several accounts are offered, without those that are closed', async () => 
   for (const account of inUse) screen.getByText(formatEuros(availableOn(account)));
   fireEvent.press(screen.getByRole('radio', { name: new RegExp(inUse[1]?.iban ?? '') }));
   await press('Avanti');
-  await waitFor(() => expect(here()?.params).toMatchObject({ numeroPratica: inUse[1]?.dossierNumber }));
+  await waitFor(() => expect(currentRoute()?.params).toMatchObject({ numeroPratica: inUse[1]?.dossierNumber }));
 });
 
-test('without a product there is a way home', async () => {
+test('a customer without a matching product can return to the home', async () => {
   await open('mario.rossi', 'BankAccountTransactionHistory');
   await screen.findByText('Il servizio non è disponibile');
   await press('Torna alla home');
-  expect(here()?.name).toBe('Home');
+  expect(currentRoute()?.name).toBe('Home');
 });
 
 test('a card service opens as a drawer over the home', async () => {
@@ -64,10 +64,10 @@ test('a card service opens as a drawer over the home', async () => {
     type: 'C_DEB_PAUSE_RESUME',
     parameters: { dossierNumberOrId: card?.cardId, maskedPan: card?.number, inControlSetting: { account: 'Y' } },
   });
-  expect(here()?.name).toBe('Home');
+  expect(currentRoute()?.name).toBe('Home');
 });
 
-test('when the bank does not say what the only card may do, the customer can try again', async () => {
+test('if the only card’s settings fail to load, the customer can retry', async () => {
   bank.faults = [{ kind: 'error', path: '/settings', times: 1 }];
   await open('dario.luce', 'SupportScreenCA');
   fireEvent.press(await screen.findByRole('radio'));
@@ -79,20 +79,20 @@ test('when the bank does not say what the only card may do, the customer can try
 test('only cards that have arrived can be activated', async () => {
   await open('carla.riva', 'SupportScreenCA_ATTIVAZ');
   expect(await screen.findAllByRole('radio')).toHaveLength(2);
-  // On its way to the place of the one in use.
+  // CARTA PLATINO is in use, but the bank has sent its replacement.
   screen.getByText(/CARTA PLATINO/);
   screen.getByText(/CARTA FAMIGLIA/);
 });
 
-test('who has named one of several policies is not asked for it', async () => {
+test('if the route names a policy, the customer doesn’t have to choose one', async () => {
   const { policies } = await logIn(bank, 'paolo.serra');
   await renderScreen('PolizzeLibereServicesSettings', { dossierNumber: policies[0]?.dossierNumber });
   expect(await screen.findByRole('button', { name: 'Denuncia un sinistro' })).toBeOnTheScreen();
 });
 
-test('a lost card still has its papers', async () => {
+test('the documents of a lost card stay available', async () => {
   const lost = bank.find('dario.luce');
   if (lost) lost.lines = lost.lines.filter(({ cards }) => cards[0]?.blocked === 'P');
   const { lines } = await open('dario.luce', 'CreditCardStatementAndDocument');
-  await waitFor(() => expect(here()?.params).toMatchObject({ numeroPratica: lines[0]?.dossierNumber }));
+  await waitFor(() => expect(currentRoute()?.params).toMatchObject({ numeroPratica: lines[0]?.dossierNumber }));
 });

@@ -19,20 +19,19 @@ import {
   isTrivexActive,
 } from '../../Utils/productState';
 
-/** A product as the customer chooses it. */
 export interface EligibleProduct {
   title: string;
-  /** Of an account. */
+  /** The formatted balance. Only accounts have one. */
   balance?: string;
   subTitle?: string;
   dossierNumber: string;
   expirationDate?: string | number | null;
   insuranceCode?: string | null;
-  /** Products that aren't are offered only where their own menu leads to the route. */
+  /** Products that are no longer in use are offered only for the services in their own menu. */
   isInUse: boolean;
 }
 
-/** Stays the same list until the store has another one. */
+/** Creates a selector that returns the same list until the store's data changes, as `useSelector` needs it. */
 const offer = <Record>(
   list: (state: RootState) => Record[],
   describe: (record: Record, user: UserState) => EligibleProduct,
@@ -53,7 +52,7 @@ const creditCards = (isInUse: (card: RevolvingAccount) => boolean) =>
     isInUse: isInUse(card),
   }));
 
-/** Also a card in use whose successor has been sent. */
+/** Whether a credit card has to be activated. Also true for an active card whose replacement has been sent. */
 export const isToActivate = (card: RevolvingAccount): boolean =>
   isCartaZyneraToBeActivated(card) || !!card.customAddedFields?.isCreditCardInRinnovo;
 
@@ -74,7 +73,7 @@ const withNumber = (title: string, dossierNumber: string, isInUse: boolean): Eli
   isInUse,
 });
 
-/** What the customer holds of each kind, in the order of the other screens. */
+/** Selects the customer's products of each kind, in the same order as on other screens. */
 export const offers: Partial<Record<IdProduct, (state: RootState) => EligibleProduct[]>> = {
   CA: creditCards(isCartaZyneraActive),
   CA_ATTIVAZ: creditCards(isToActivate),
@@ -110,7 +109,7 @@ export const offers: Partial<Record<IdProduct, (state: RootState) => EligiblePro
     subTitle: insuranceCode ?? undefined,
     dossierNumber: procedureCode ?? '',
     insuranceCode,
-    // Its screen finds it by this code only.
+    // The insurance's screen can find a policy only by its procedure code.
     isInUse: !!procedureCode,
   })),
   POLIZ_LIB: offer(userSelectors.getOndevaVisibleFromUI, ({ dossierNumber }) =>

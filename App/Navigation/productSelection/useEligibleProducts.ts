@@ -12,35 +12,41 @@ import type { EligibleProduct } from './products';
 const none: EligibleProduct[] = [];
 const nothing = () => none;
 
-const arrived = ['RICEVUTA', 'SPEDITA_DA_3_GIORNI'];
+const arrivedStates = ['RICEVUTA', 'SPEDITA_DA_3_GIORNI'];
 
-/** New cards can be activated once they are with the customer, or should be. Undefined until the bank has told. */
-function useArrivedCards(due: boolean): string[] | undefined {
-  const sent = useSelector(userSelectors.getCartaZyneraVisibleFromUI).filter(isToActivate);
-  const deliveries = useReads(sent.map((card) => ({ ...cardDelivery(card), waits: !due })));
+/**
+ * Returns the new credit cards that have reached the customer, or should have by now. Undefined while the deliveries
+ * load.
+ */
+function useArrivedCards(isNeeded: boolean): string[] | undefined {
+  const newCards = useSelector(userSelectors.getCartaZyneraVisibleFromUI).filter(isToActivate);
+  const deliveries = useReads(newCards.map((card) => ({ ...cardDelivery(card), waits: !isNeeded })));
   if (deliveries.some(({ isLoading }) => isLoading)) return undefined;
   const hasArrived = (delivery: CardDelivery | null | undefined) =>
-    delivery !== undefined && arrived.includes(getCreditCardDeliveryUiStatus(delivery));
-  return sent.filter((_, index) => hasArrived(deliveries[index]?.data)).map(({ dossierNumber }) => dossierNumber);
+    delivery !== undefined && arrivedStates.includes(getCreditCardDeliveryUiStatus(delivery));
+  return newCards.filter((_, index) => hasArrived(deliveries[index]?.data)).map(({ dossierNumber }) => dossierNumber);
 }
 
-/** What the customer can choose from for a route; undefined while that isn't known. */
+/** Returns the products that the customer can choose for a route, or undefined while they load. */
 export function useEligibleProducts(route: string, selection: ProductSelection): EligibleProduct[] | undefined {
   const { kind, isServiceFromSettingsPage } = selection;
   const { getAllServicesAndSettings } = useProductSettings();
-  const held = useSelector(offers[kind] ?? nothing);
-  const isKnown = useSelector(userSelectors.areProductsKnown);
+  const owned = useSelector(offers[kind] ?? nothing);
+  const areLoaded = useSelector(userSelectors.areProductsKnown);
   const needsDelivery = kind === 'CA_ATTIVAZ';
-  const atHand = useArrivedCards(needsDelivery);
+  const arrivedCards = useArrivedCards(needsDelivery);
 
-  if (!isKnown || (needsDelivery && !atHand)) return undefined;
+  if (!areLoaded || (needsDelivery && !arrivedCards)) return undefined;
   const inUse = isServiceFromSettingsPage
     ? none
-    : held.filter(({ isInUse, dossierNumber }) => isInUse && (!needsDelivery || atHand?.includes(dossierNumber)));
+    : owned.filter(
+        ({ isInUse, dossierNumber }) => isInUse && (!needsDelivery || arrivedCards?.includes(dossierNumber)),
+      );
   if (inUse.length > 0) return inUse;
-  // Also what isn't in use any more has its papers.
-  return held.filter(({ dossierNumber }) =>
-    // How a line is paid back stands in no list of products: its screen finds out.
+  // Without a product in use, offer those whose menu leads here: closed products still have statements.
+  return owned.filter(({ dossierNumber }) =>
+    // Credit lines have payment slips only with payment type "M". The product list lacks that type, so offer all of them:
+    // the slip's screen checks the type.
     getAllServicesAndSettings({ type: kind, dossierNumber, tipoPag: 'M' }).some(({ screen }) => screen === route),
   );
 }

@@ -18,7 +18,7 @@ export function useProductSelection(route: string, selection: ProductSelection) 
   const [hasFailed, setHasFailed] = useState(false);
   const isPicking = useRef(false);
 
-  /** Goes on with the route itself, which has its product now. */
+  /** Adds the product to the route's parameters, so that the route's own screen replaces the selection. */
   function showScreen({ dossierNumber, expirationDate, insuranceCode }: EligibleProduct): void {
     navigation.setParams({
       numeroPratica: dossierNumber,
@@ -41,7 +41,7 @@ export function useProductSelection(route: string, selection: ProductSelection) 
       .finally(() => (isPicking.current = false));
   }
 
-  // With one product there is nothing to choose.
+  // If there is only one product, opens it without asking the customer.
   const only = products?.length === 1 ? products[0] : undefined;
   const isPickedForCustomer = !!only && !hasFailed;
   const pickOnly = useEffectEvent(() => only && pick(only));

@@ -17,15 +17,15 @@ type Props = DefaultNavigatorOptions<
 >;
 
 /**
- * Draws the screens of a stack, the last one on top. In browsers the library's own stack brings headers, animations and
- * lists along, which no page here has, and the first page would wait for them.
+ * Replaces React Navigation's own stack in browsers. That one contains headers and animations, which this app doesn't use
+ * there, and loading them would delay the first page.
  */
 function Stack(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   return render(
     <View style={styles.all}>
-      {state.routes.map(({ key }, place) => {
-        const isBeneath = place !== state.index;
+      {state.routes.map(({ key }, index) => {
+        const isBeneath = index !== state.index;
         return (
           <View key={key} aria-hidden={isBeneath} style={[styles.screen, isBeneath && styles.beneath]}>
             {descriptors[key]?.render()}

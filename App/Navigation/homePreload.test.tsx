@@ -7,7 +7,7 @@ import { tables } from './tables';
 
 startBank();
 
-test('the home’s code comes while the customer types the password, and not before', async () => {
+test('the home’s code downloads when the customer starts to type the password, not before', async () => {
   const prepare = jest.spyOn(tables.Auth.Home as { prepare: () => Promise<boolean> }, 'prepare');
   prepare.mockResolvedValue(true);
   await renderScreen('Login', { username: 'marta.serra' });
@@ -18,7 +18,7 @@ test('the home’s code comes while the customer types the password, and not bef
   await waitFor(() => expect(prepare).toHaveBeenCalledTimes(1));
 });
 
-test('a screen whose code failed to come ahead fetches it when it opens', async () => {
+test('a screen that failed to preload downloads its code when it opens', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
   const Late = lazyScreen(load.mockResolvedValue(() => <ZynText>Saldo</ZynText>));
   expect(await Late.prepare?.()).toBe(false);
