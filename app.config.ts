@@ -2,12 +2,12 @@ import type { ExpoConfig } from 'expo/config';
 
 const trivex = process.env.EXPO_PUBLIC_APP === 'TRIVEX';
 
-/** As in the app's palette: the app's own first screen takes over without a flicker. */
+/** The splash screen's background. The same colour as the app's first screen, so the change between them is invisible. */
 const color = trivex ? '#cb0202' : '#1a8162';
-const pictures = trivex ? './Phones/Trivex' : './Phones/Zynera';
-const mark = `${pictures}/mark.png`;
+const pictureFolder = trivex ? './Phones/Trivex' : './Phones/Zynera';
+const mark = `${pictureFolder}/mark.png`;
 
-/** Links to the bank's web applications open the app. The site itself has to say that it may take them. */
+/** Links to the bank's web pages open the app, if the bank's web site names the app as allowed to open them. */
 const site = new URL(process.env.EXPO_PUBLIC_BASE_URL || 'http://localhost');
 const isPublic = site.protocol === 'https:';
 const links = ['/appBD/webapp/', '/clienti/webapp/'].map((pathPrefix) => ({
@@ -24,17 +24,17 @@ const config: ExpoConfig = {
   scheme: trivex ? 'trivex' : 'zynera',
   version: trivex ? '1.0.4' : '6.0.0',
   orientation: 'portrait',
-  icon: `${pictures}/icon.png`,
+  icon: `${pictureFolder}/icon.png`,
   primaryColor: color,
   platforms: ['android', 'ios', 'web'],
   experiments: { reactCompiler: true },
   android: {
     package: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
-    // What the phone keeps of a customer belongs to this phone alone.
+    // A backup would copy the customer's data to other phones.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: mark, monochromeImage: mark, backgroundColor: color },
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_PHONE_STATE'],
-    // The template and the libraries ask for them, and nothing here needs them.
+    // Expo's template and some libraries request these permissions, but the app doesn't need them.
     blockedPermissions: [
       'ACCESS_WIFI_STATE',
       'READ_EXTERNAL_STORAGE',
@@ -52,7 +52,7 @@ const config: ExpoConfig = {
     bundleIdentifier: trivex ? 'it.zynera.trivex' : 'it.zynera.mobile',
     associatedDomains: isPublic ? [`applinks:${site.hostname}`] : undefined,
     infoPlist: {
-      // What the phone itself draws inside the app speaks this language, too.
+      // Makes the phone's own dialogs inside the app Italian, too.
       CFBundleDevelopmentRegion: 'it',
       NSFaceIDUsageDescription: 'Per accedere e confermare le operazioni con il volto.',
     },

@@ -1,5 +1,5 @@
-/** Jest knows no `import()`: there a module that loads when asked for is required instead. */
-const requireWhenAsked = ({ template }) => {
+/** Jest doesn't support `import()`, so tests load these modules with `require`. */
+const replaceDynamicImport = ({ template }) => {
   const load = template.expression(
     `Promise.resolve().then(() => {
       const loaded = require(SOURCE);
@@ -21,5 +21,5 @@ const requireWhenAsked = ({ template }) => {
 
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], env: { test: { plugins: [requireWhenAsked] } } };
+  return { presets: ['babel-preset-expo'], env: { test: { plugins: [replaceDynamicImport] } } };
 };

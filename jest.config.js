@@ -1,4 +1,4 @@
-// Screens are tested as they ship: with the React Compiler switched on.
+// Compiles the tested screens with the React Compiler, as in the released app.
 const withCompiler = ([file, transform]) => [
   file,
   Array.isArray(transform) && transform[0] === 'babel-jest'
@@ -23,7 +23,7 @@ const onPhone = (name) => {
 };
 
 module.exports = {
-  // A whole walk through the app on a machine that is busy with others.
+  // The time limit for a test, in ms. Some tests walk through many screens, which takes long on a busy computer.
   testTimeout: 60_000,
   projects: [
     {
@@ -34,7 +34,7 @@ module.exports = {
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
       transformIgnorePatterns: ['/node_modules/(?!(@noble|entities|expo|@expo)/)'],
     },
-    // As on an iPhone.
+    // Runs the screen tests with the iPhone's versions of files. The next project uses Android's.
     { ...onPhone('jest-expo'), displayName: 'screens', testMatch: ['**/*.test.tsx'] },
     { ...onPhone('jest-expo/android'), displayName: 'android', testMatch: ['**/App/Device/*.test.tsx'] },
   ],

@@ -1,6 +1,6 @@
 module.exports = {
   dependencies: {
-    // Its build file asks for a package source that Gradle 9 doesn't know any more, and would stop the whole build.
+    // Leaves this library out on Android: its build file uses a repository that Gradle 9 no longer supports.
     'react-native-exception-handler': { platforms: { android: null } },
   },
 };

@@ -2,8 +2,8 @@ import { CodeGenerator, withAndroidManifest, withAndroidStyles, withMainApplicat
 import type { ConfigPlugin } from 'expo/config-plugins';
 
 /**
- * The HTTP client repeats by itself what it could not bring to an end. The bank may have carried out an order by then. It
- * keeps no answers on the phone: several clients would write to the same place.
+ * By default, Android's HTTP client repeats a request after a lost connection, although the bank may already have executed
+ * the order. This client repeats only GET requests. It has no cache, because several clients would use the same folder.
  */
 const httpClient = `\
     OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
@@ -14,12 +14,12 @@ const httpClient = `\
           try {
             chain.proceed(request)
           } catch (failure: IOException) {
-            // Often the server has closed a connection that lay idle. Reading again does no harm.
+            // Servers often close idle connections. Repeating a GET request is safe.
             if (request.method != "GET" || chain.call().isCanceled()) throw failure
             chain.proceed(request)
           }
         }
-        // A busy gateway can ask for a repeat at once, and would get it whatever was sent.
+        // With this header, a busy gateway can make the client repeat any request at once, also a payment.
         .addNetworkInterceptor { chain ->
           chain.proceed(chain.request()).newBuilder().removeHeader("Retry-After").build()
         }
@@ -31,7 +31,7 @@ import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.io.IOException`;
 
-/** Fails when it doesn't find its place: a new template must not bring the repeats back unnoticed. */
+/** Inserts code before `anchor`. Throws if a new Expo template lacks that line: the app must not lose this code unnoticed. */
 function addBefore(anchor: RegExp, tag: string, newSrc: string, src: string): string {
   return CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
 }
@@ -44,32 +44,32 @@ const withOrdersSentOnce: ConfigPlugin = (config) =>
       imports,
       modResults.contents,
     );
-    // Whoever asks for a client before the factory is there keeps one of the old kind.
+    // Sets the factory before React Native loads: HTTP clients created earlier would still repeat payments.
     const contents = addBefore(/^ {4}loadReactNative\(this\)$/, 'http-client', httpClient, withImports);
     return { ...rest, modResults: { ...modResults, contents } };
   });
 
-/** Later phones do without them. */
+/** The app needs these permissions only up to Android 9. */
 const untilAndroid9 = ['android.permission.READ_PHONE_STATE', 'android.permission.WRITE_EXTERNAL_STORAGE'];
 
 const withPermissionsOfOldPhones: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (made) => {
-    for (const { $ } of made.modResults.manifest['uses-permission'] ?? []) {
+  withAndroidManifest(config, (project) => {
+    for (const { $ } of project.modResults.manifest['uses-permission'] ?? []) {
       if (untilAndroid9.includes($['android:name'])) Object.assign($, { 'android:maxSdkVersion': '28' });
     }
-    return made;
+    return project;
   });
 
-/** The app has no dark colours: what the phone itself draws, dialogs and cursors, has to stay light with it. */
+/** The app has no dark mode, so the phone's own dialogs and cursors have to stay light, too. */
 const withLightTheme: ConfigPlugin = (config) =>
-  withAndroidStyles(config, (made) => {
-    const theme = made.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
+  withAndroidStyles(config, (project) => {
+    const theme = project.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme');
     if (!theme) throw new Error('The Android template has no AppTheme any more');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
-    return made;
+    return project;
   });
 
-/** What Expo's own settings don't reach in the Android project. */
+/** Changes the generated Android project where `app.config.ts` has no setting for it. */
 const withAndroid: ConfigPlugin = (config) => withLightTheme(withPermissionsOfOldPhones(withOrdersSentOnce(config)));
 
 export default withAndroid;

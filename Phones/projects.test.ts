@@ -11,8 +11,8 @@ import { dependencies } from '../package.json';
 
 const root = join(__dirname, '..');
 
-/** Makes both native projects beside the tree. It needs no network, and none of the phones' tools. */
-async function makeProjects(APP: string): Promise<string> {
+/** Generates the Android and iOS projects in a temporary folder. Needs neither a network nor Android's or Apple's tools. */
+async function generateProjects(APP: string): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'phones-'));
   for (const name of ['Phones', 'app.config.ts', 'node_modules']) symlinkSync(join(root, name), join(folder, name));
   copyFileSync(join(root, 'package.json'), join(folder, 'package.json'));
@@ -22,7 +22,7 @@ async function makeProjects(APP: string): Promise<string> {
   return folder;
 }
 
-/** Each permission of a manifest, with the last Android version that it is for. */
+/** Lists a manifest's permissions. `until` is the last Android API level for which the app requests the permission. */
 const permissionsIn = (manifest: string) =>
   [...manifest.matchAll(/<uses-permission\s[^>]*>/g)].map(([tag]) => ({
     name: /android:name="android\.permission\.(\w+)"/.exec(tag)?.[1],
@@ -30,14 +30,14 @@ const permissionsIn = (manifest: string) =>
     removed: tag.includes('tools:node="remove"'),
   }));
 
-/** As the build will merge them: the app's own manifest has the last word on what the libraries ask for. */
+/** Merges the manifests like the Android build: the app's own manifest overrides those of the libraries. */
 function askedPermissions(manifest: string): string[] {
   const own = permissionsIn(manifest);
-  const theirs = Object.keys(dependencies)
+  const libraryPermissions = Object.keys(dependencies)
     .map((name) => join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
     .flatMap((path) => (existsSync(path) ? permissionsIn(readFileSync(path, 'utf8')) : []))
     .filter(({ name }) => !own.some((one) => one.name === name));
-  const asked = [...own, ...theirs].filter(({ removed }) => !removed);
+  const asked = [...own, ...libraryPermissions].filter(({ removed }) => !removed);
   return [...new Set(asked.map(({ name, until }) => (until ? `${name} until ${until}` : `${name}`)))].toSorted();
 }
 
@@ -49,12 +49,12 @@ const editions = [
 describe('the native projects', { concurrency: true }, () => {
   for (const { name, shownVersion, androidPackage } of editions) {
     test(name, async (t) => {
-      const folder = await makeProjects(name.toUpperCase());
+      const folder = await generateProjects(name.toUpperCase());
       t.after(() => rmSync(folder, { recursive: true }));
       const read = (path: string) => readFileSync(join(folder, path), 'utf8');
       const main = 'android/app/src/main';
 
-      // What is new here needs somebody who uses it, or a line among `blockedPermissions`.
+      // If a library adds a permission that the app doesn't need, add it to `blockedPermissions` in `app.config.ts`.
       assert.deepEqual(askedPermissions(read(`${main}/AndroidManifest.xml`)), [
         'ACCESS_COARSE_LOCATION',
         'ACCESS_FINE_LOCATION',

@@ -1,5 +1,5 @@
 import { makeDeviceCode, makeSignature } from '../App/Utils/softToken';
-import { credentials, enrol, enter, gateway, lastCode, LOGIN, visitor } from '../Tests/visitor';
+import { credentials, activateToken, enter, gateway, lastCode, LOGIN, createClient } from '../Tests/bankClient';
 import { createBank } from './bank';
 import type { Bank } from './bank';
 import { services } from './services';
@@ -18,13 +18,13 @@ describe('login', () => {
     ['a wrong password', credentials('mario.rossi', 'Sbagliata1')],
     ['an unknown name', credentials('nessuno')],
   ])('%s is refused', async (_, body) => {
-    const answer = await visitor(bank)('POST', LOGIN, body);
+    const answer = await createClient(bank)('POST', LOGIN, body);
     expect(answer.errors[0].errorCode).toBe('001FACRD001');
     expect(bank.outbox).toEqual([]);
   });
 
   test('after three wrong passwords, the login requires the fiscal code', async () => {
-    const call = visitor(bank);
+    const call = createClient(bank);
     for (let tries = 0; tries < 3; tries += 1) await call('POST', LOGIN, credentials('mario.rossi', 'no'));
     expect((await call('POST', LOGIN, credentials('mario.rossi'))).errors[0].errorCode).toBe('FCF001');
     const fiscalCode = bank.find('mario.rossi')?.person.fiscalCode;
@@ -32,7 +32,7 @@ describe('login', () => {
   });
 
   test('a code works once, and the password alone doesn’t open a session', async () => {
-    const call = visitor(bank);
+    const call = createClient(bank);
     expect((await call('POST', '/pkmslogin.form', gateway('mario.rossi'))).cookie).toBe('');
     const { data } = await call('POST', LOGIN, credentials('mario.rossi'));
     const send = (code: string) =>
@@ -51,7 +51,7 @@ describe('login', () => {
   });
 
   test('a code expires after five minutes', async () => {
-    const call = visitor(bank);
+    const call = createClient(bank);
     const { data } = await call('POST', LOGIN, credentials('mario.rossi'));
     now += 6 * 60_000;
     const body = { correlationId: data.correlationId, psd2Login: { otpMethod: 'SMS' } };
@@ -62,7 +62,7 @@ describe('login', () => {
   test('a known phone logs in with a code that it computes itself', async () => {
     await enter(bank, 'mario.rossi');
     const [key = ''] = bank.find('mario.rossi')?.clientKeys ?? [];
-    const call = visitor(bank);
+    const call = createClient(bank);
     const { data } = await call('POST', LOGIN, credentials('mario.rossi', 'Segreta1', { flagNoOtp: true }));
     expect(data.messageResponse.code).toBe('OK');
     const { timestamp } = data.psd2Login;
@@ -74,8 +74,8 @@ describe('login', () => {
   });
 
   test('the login accepts the signature of an enrolled phone and refuses others', async () => {
-    const seed = await enrol(bank, await enter(bank, 'giulia.conti'));
-    const call = visitor(bank);
+    const seed = await activateToken(bank, await enter(bank, 'giulia.conti'));
+    const call = createClient(bank);
     const { data } = await call('POST', LOGIN, credentials('giulia.conti', 'Segreta1', { flagNoOtp: true }));
     const signed = (usedSeed: string) =>
       makeSignature(usedSeed, JSON.stringify({ a: 'giulia.conti', b: data.psd2Login.timestamp }));
@@ -103,7 +103,7 @@ describe('login', () => {
 describe('operations', () => {
   async function pauseCard() {
     const call = await enter(bank, 'giulia.conti');
-    const seed = await enrol(bank, call);
+    const seed = await activateToken(bank, call);
     const { cardId, number } = bank.find('giulia.conti')!.debitCards[0]!;
     const { data } = await call('POST', `${CARDS}/${cardId}/prepareEnableAccount`, { enableFlag: 'N' });
     const execute = (signature: string, enableFlag = 'N') =>
@@ -125,7 +125,7 @@ describe('operations', () => {
     expect((await execute(signature)).data.messageResponse.code).toBe('OK');
     expect(await account()).toBe('N');
     expect((await execute(signature)).errors[0].errorCode).toBe('CORR002');
-    const { operations } = await visitor(bank)('GET', '/sandbox/state');
+    const { operations } = await createClient(bank)('GET', '/sandbox/state');
     expect(operations[0]).toMatchObject({ attempts: 3, done: true });
   });
 
@@ -246,7 +246,7 @@ test.each([
   ['approvals', { username: 'nessuno' }],
 ])('the bank refuses invalid settings from the sandbox’s page: %s %j', async (path, body) => {
   const before = [bank.now(), bank.faults, bank.settings];
-  expect((await visitor(bank)('POST', `/sandbox/${path}`, body)).status).toBe(400);
+  expect((await createClient(bank)('POST', `/sandbox/${path}`, body)).status).toBe(400);
   expect([bank.now(), bank.faults, bank.settings]).toEqual(before);
 });
 

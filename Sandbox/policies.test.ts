@@ -1,4 +1,4 @@
-import { enter, lastCode } from '../Tests/visitor';
+import { enter, lastCode } from '../Tests/bankClient';
 import { createBank } from './bank';
 import { ibanOf } from './identifiers';
 import { changeCover, extraFor, newCover, newPolicy } from './policies';

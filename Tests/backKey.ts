@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 
 type Listener = Parameters<typeof BackHandler.addEventListener>[1];
 
-/** Gives a test the phone's back key, which asks whoever came last first: `const pressBack = mockBackKey();` */
+/** Returns a function that presses the phone's back key. The newest listener runs first, as on Android. */
 export function mockBackKey(): () => Promise<void> {
   let listeners: Listener[] = [];
   beforeEach(() => {

@@ -4,7 +4,7 @@ import { logIn, startBank } from './bank';
 
 const bank = startBank();
 
-test('a test logs a customer in, and each test has a bank as new', async () => {
+test('a test can log a customer in, and make requests to the bank fail', async () => {
   await logIn(bank, 'giulia.conti');
   const { logged, products, bdPersona, tokenDev } = store.getState().user;
   expect({ logged, name: bdPersona?.registry?.name }).toEqual({ logged: true, name: 'Giulia' });
@@ -14,7 +14,7 @@ test('a test logs a customer in, and each test has a bank as new', async () => {
   await expect(callChannelPlainService('GET', 'GetProfile')).rejects.toMatchObject({ kind: 'noAnswer' });
 });
 
-test('which is not the one of the test before', () => {
+test('each test starts with a reset bank', () => {
   expect(bank.faults).toEqual([]);
   expect(bank.find('giulia.conti')?.tokens).toEqual([]);
 });

@@ -21,39 +21,39 @@ let cookie = '';
 const readHeaders = (headers: HeadersInit = {}) =>
   Object.fromEntries(Array.from(new Headers(headers).entries(), ([name, value]) => [name.toLowerCase(), value]));
 
-/** What goes out with an upload: its parts as one text, and the header that says where they end. */
-async function packUp(form: FormData): Promise<{ body: string; headers: Record<string, string> }> {
+/** Encodes an upload as browsers send it: the body as one text, and the header with the boundary between its parts. */
+async function encodeUpload(form: FormData): Promise<{ body: string; headers: Record<string, string> }> {
   const packed = new Response(form);
   const body = Buffer.from(await packed.arrayBuffer()).toString('latin1');
   return { body, headers: { 'content-type': packed.headers.get('content-type') ?? '' } };
 }
 
-/** Answers what the app asks of the network, as the bank would. */
+/** Creates a `fetch` function that sends the app's requests to the test's bank instead of the network. */
 const fetchFrom =
   (bank: Bank) =>
   async (url: RequestInfo | URL, { method = 'GET', headers, body, signal }: RequestInit = {}): Promise<Response> => {
     const { pathname, search } = new URL(String(url));
-    const silence = new Promise<never>((_, reject) =>
+    const aborted = new Promise<never>((_, reject) =>
       signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
     );
-    const upload = body instanceof FormData ? await packUp(body) : undefined;
+    const upload = body instanceof FormData ? await encodeUpload(body) : undefined;
     const asked = bank.handle({
       method,
       url: pathname + search,
       headers: { ...readHeaders(headers), ...upload?.headers, cookie },
       body: typeof body === 'string' ? body : upload?.body,
     });
-    const answer = await Promise.race([asked, silence]);
+    const answer = await Promise.race([asked, aborted]);
     if (answer.status === 0) throw new TypeError('Network request failed');
     const set = answer.headers['set-cookie']?.split(';')[0];
-    // Of two with one name, the bank reads the last.
+    // If two cookies have the same name, the bank uses the last one.
     if (set) cookie += `; ${set}`;
-    // Some answers may have no body, not even an empty one.
+    // `Response` allows no body for some statuses, not even an empty text.
     return new Response((answer.body || null) as BodyInit | null, { status: answer.status, headers: answer.headers });
   };
 
 /**
- * Puts a bank of the test's own in the place of the network, in its first state before each test:
+ * Replaces the network with a bank for this test file. The bank is reset before each test.
  *
  *     const bank = startBank();
  *     beforeEach(() => logIn(bank, 'giulia.conti'));
@@ -72,34 +72,34 @@ export function startBank(clock?: Clock): Bank {
   return bank;
 }
 
-/** The code that the customer has just got. */
+/** Returns the latest code that the bank has sent to a customer. */
 export const lastCode = (bank: Bank): string => bank.outbox.find(({ code }) => code)?.code ?? '';
 
 /**
- * Keeps back the bank's answers under a path until the test lets them go: a time that is long enough for a busy machine is
- * too long for all others. Once let go, they have reached the app: what they do wrong there can be seen.
+ * Delays the bank's answers for a path until the test calls the returned function, which resolves after the app has
+ * received them. A fixed delay would be too short on a busy computer, or waste time on others.
  */
-export function holdBack(bank: Bank, path: string, times?: number): () => Promise<void> {
-  let letGo = () => {};
-  const until = new Promise<void>((resolve) => (letGo = resolve));
+export function delayAnswers(bank: Bank, path: string, times?: number): () => Promise<void> {
+  let sendAnswers = () => {};
+  const until = new Promise<void>((resolve) => (sendAnswers = resolve));
   bank.faults = [...bank.faults, { kind: 'slow', path, times, until }];
   return async () => {
-    letGo();
-    // Turns of the process, and not a time.
+    sendAnswers();
+    // Gives the app 20 turns of the event loop to receive the answers: a fixed time could be too short.
     for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => setTimeout(resolve, 1));
   };
 }
 
-/** Makes the phone that the test runs on one that signs for the customer, at both ends. */
+/** Registers a token for the customer both at the bank and in the app, so that the app can sign operations. */
 async function enrolPhone({ tokens, customerIdentifier, agreement }: Customer): Promise<void> {
   const serialNumber = 'ZT0000000001';
   const [seed, code, deviceId] = ['a0a1a2a3a4a5a6a7', '12345678', await getDeviceID()];
   if (typeof deviceId !== 'string') throw deviceId;
   const nickname = `Prova@${customerIdentifier}${agreement}`;
   tokens.push({ seed, deviceIdentifier: '1', rsaInfo: { aliasDevice: nickname, rsaSerialNumber: serialNumber } });
-  const held = await getTokenSNListWithNickName();
-  // A token's lock takes its time, on purpose: what the test before has left is as good.
-  if (!Array.isArray(held) || held.length !== 1 || held[0]?.serialNumber !== serialNumber) {
+  const stored = await getTokenSNListWithNickName();
+  // Decrypting a token file is slow on purpose, so this reuses the token of an earlier test.
+  if (!Array.isArray(stored) || stored.length !== 1 || stored[0]?.serialNumber !== serialNumber) {
     await clearAll();
     await importTokenFromXML(writeTokenFile({ serialNumber, seed, code, deviceId }), code);
   }
@@ -111,7 +111,7 @@ interface ProfileAnswer {
   customerData?: { person?: Persona; mainRegistry?: MainRegistry };
 }
 
-/** Takes the app to where it is after the login, without its screens; phones of bank customers can sign. */
+/** Brings the app into the state after a login, without its screens. Customers with a bank account can also sign. */
 export async function logIn(bank: Bank, username: string): Promise<Customer> {
   const customer = bank.find(username);
   if (!customer) throw new Error(`The bank has no customer ${username}`);

@@ -3,7 +3,7 @@ import { store } from '../App/Store';
 const RealDate = Date;
 let shift = 0;
 
-/** Says that it is another time. What measures time by `Date.now()`, animations for one, goes on undisturbed. */
+/** `new Date()` returns the test's time. `Date.now()` still returns the real time, because animations depend on it. */
 class ShiftedDate extends RealDate {
   constructor(...parts: [] | [number | string | Date]) {
     if (parts.length === 0) super(RealDate.now() + shift);
@@ -11,10 +11,10 @@ class ShiftedDate extends RealDate {
   }
 }
 
-/** The present for a bank that keeps the test's time: `startBank({ now })`. */
+/** The test's time in ms. `startBank({ now })` makes the bank use it, too. */
 export const now = (): number => new Date().getTime();
 
-/** Sets what `getCurrentDate()` reads. The clock goes on from there; the file's next test finds it as it was left. */
+/** Sets the time that `getCurrentDate()` returns. The clock continues from there, also in the file's next tests. */
 export function setClock(text: string): void {
   shift = new RealDate(text).getTime() - RealDate.now();
   globalThis.Date = ShiftedDate as DateConstructor;
@@ -22,6 +22,7 @@ export function setClock(text: string): void {
 
 afterAll(() => {
   globalThis.Date = RealDate;
-  // What the store keeps on the phone waits for a moment that is now long gone, and would hold the process up.
+  // The store saves its data with a timer. If a test has set the clock back, that timer would run for months and keep the
+  // process alive. Any action restarts the timer with the real time.
   store.dispatch({ type: 'clock/restored' });
 });

@@ -4,12 +4,12 @@ import { logIn, startBank } from './bank';
 import { renderScreen } from './render';
 
 /**
- * Links from outside can name any screen, and say nothing of what it is about. An area hands over the screens that it has
- * behind the login: `opensByName(cardRoutes.Auth)` in its `routes.test.tsx`.
+ * Tests that each screen opens without parameters, because links from outside the app can open any screen that way. Each
+ * area calls this in its `routes.test.tsx` for its screens behind the login: `opensByName(cardRoutes.Auth)`.
  */
 export function opensByName(screens: object, username = 'giulia.conti'): void {
   const bank = startBank();
-  test.each(Object.keys(screens))('%s opens by its name alone, and leads on', async (name) => {
+  test.each(Object.keys(screens))('%s opens without parameters, and has a button', async (name) => {
     await logIn(bank, username);
     await renderScreen(...([name] as unknown as Parameters<typeof renderScreen<RouteName>>));
     expect((await screen.findAllByRole('button')).length).toBeGreaterThan(0);

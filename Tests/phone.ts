@@ -1,9 +1,12 @@
 /**
- * A phone beneath Expo's libraries. A test puts it in the place of the native modules, says what they answer and sees what
- * has reached them: `jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore())`.
+ * Mocks the native modules that Expo's libraries call. A test sets their `answers`, and reads their `calls`. To use it:
+ * `jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore())`.
  */
 
-/** By module and function: "ExpoClipboard.setStringAsync". What isn't here answers with nothing. */
+/**
+ * The native functions' return values, by names like "ExpoClipboard.setStringAsync". Functions without a value return
+ * undefined.
+ */
 export const answers: Record<string, unknown> = {};
 
 export const calls: [name: string, ...given: unknown[]][] = [];
@@ -45,7 +48,7 @@ function answerTo(name: string) {
   };
 }
 
-/** Modules that bring classes come with stand-ins of their own. */
+/** Expo's own mocks for native modules that contain classes. */
 const withClasses: Record<string, string> = {
   FileSystem: '../node_modules/expo-file-system/mocks/FileSystem',
   ExpoCryptoAES: '../node_modules/expo-crypto/mocks/ExpoCryptoAES',

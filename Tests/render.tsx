@@ -12,24 +12,22 @@ import type { RouteName } from '../App/Services/navigation';
 import { allowTracking } from '../App/Services/tracking';
 import { rootReducer, store } from '../App/Store';
 
-// Waiting ends with what is waited for; the limit is for what never comes, on the slowest machine.
+// The longest time that a test waits for a text or button, in ms. Only failing tests and very slow computers reach it.
 configure({ asyncUtilTimeout: 15_000 });
 
-/**
- * Importing this file gives every test the state of a fresh start, and fails it when something writes an error to the
- * console.
- */
-let expected: RegExp[] = [];
+// Importing this file resets the store before each test, and fails each test in which an error reaches the console.
+
+let expectedErrors: RegExp[] = [];
 let errors: string[] = [];
 
 beforeEach(() => {
   store.replaceReducer((_, action) => rootReducer(undefined, action));
   store.replaceReducer(rootReducer);
-  // The answered question doesn't cover the screen, and tests can read what analytics are told.
+  // Answers the question about cookies, which would cover the screen. Analytics stay on, so that tests can read the events.
   void giveConsent(false);
   allowTracking(true);
-  expected = [
-    // The bank's answers come when they come, also while a test does something else.
+  expectedErrors = [
+    // React reports this if an answer of the bank changes the screen while the test isn't waiting for it.
     /not wrapped in act/,
   ];
   errors = [];
@@ -38,11 +36,11 @@ beforeEach(() => {
 
 afterEach(() => {
   jest.restoreAllMocks();
-  expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+  expect(errors.filter((error) => !expectedErrors.some((pattern) => pattern.test(error)))).toEqual([]);
 });
 
-/** For a test that is about an error. */
-export const expectConsoleError = (pattern: RegExp): void => void expected.push(pattern);
+/** Allows a console error that the test causes on purpose. */
+export const expectConsoleError = (pattern: RegExp): void => void expectedErrors.push(pattern);
 
 const InApp = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
@@ -51,11 +49,11 @@ const InApp = ({ children }: PropsWithChildren) => (
 );
 
 /**
- * An expectation that fails prints what it has got, also each time when somebody waits for it to come true. Of an element
- * that would be all of React behind it, and take seconds.
+ * Makes Jest print only an element's type, label and texts. A failed expectation prints its element, also on each retry
+ * of `waitFor`, and by default that includes React's internal data and takes seconds.
  */
 function withShortPrint(drawn: RenderResult): RenderResult {
-  // `root` isn't there when nothing was drawn.
+  // `drawn.root` is missing if the component has rendered nothing.
   Object.getPrototypeOf(drawn.UNSAFE_root).toJSON = function toJSON(this: RenderResult['root']) {
     const texts = this.children.filter((child) => typeof child === 'string');
     return { type: this.type, label: this.props.accessibilityLabel, texts };
@@ -63,13 +61,13 @@ function withShortPrint(drawn: RenderResult): RenderResult {
   return drawn;
 }
 
-/** Draws a component as it stands in the app. */
+/** Renders a component inside the app's providers. */
 export const renderInApp = (element: ReactElement) => withShortPrint(render(element, { wrapper: InApp }));
 
-/** Lets what is under way without the network, a screen's download for one, come to its end. */
+/** Waits until work that needs no network has ended, e.g. loading a screen's code. */
 export const settle = () => act(() => new Promise((resolve) => jest.requireActual('timers').setImmediate(resolve)));
 
-/** Opens a screen by its name, with everything that can cover it, and without the start-up before it. */
+/** Opens a screen by its route, with the drawers and messages that can cover it. Skips the app's start-up. */
 export async function renderScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {
   jest.spyOn(start, 'startUp').mockResolvedValue();
   const drawn = renderInApp(<ScreensAndCovers />);
@@ -81,14 +79,14 @@ export async function renderScreen<Name extends RouteName>(...route: Parameters<
 async function findEnabled(name: string) {
   await screen.findByRole('button', { name });
   return waitFor(() => {
-    // Looked for anew each time: one that is still grey may go with its drawer, and another one come.
+    // Searches again on each retry: a closing drawer can remove its disabled button, and the next drawer adds a new one.
     const button = screen.queryByRole('button', { name });
     expect(button).toBeEnabled();
     return button!;
   });
 }
 
-/** Presses a button when it is there and not grey: what a customer types is checked a moment later. */
+/** Waits until the button is enabled, then presses it. Forms check typed text only after a short delay. */
 export async function press(name: string): Promise<void> {
   fireEvent.press(await findEnabled(name));
 }
@@ -99,14 +97,14 @@ async function pressTwice(name: string): Promise<void> {
   fireEvent.press(button);
 }
 
-/** Confirms an operation with the password, in haste. */
+/** Confirms an operation with the password. Presses each button twice, as impatient customers do. */
 export async function confirmWithPassword(password: string): Promise<void> {
-  // The question before may still be leaving, and would take the password with it.
+  // Waits until an earlier password drawer has closed: a password typed there would be lost.
   await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
   await pressTwice('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), password);
   await pressTwice('Conferma');
 }
 
-/** The app from its first picture on. */
+/** Renders the whole app, including its start-up. */
 export const renderApp = () => withShortPrint(render(<App />));

@@ -3,11 +3,11 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-// The library behind the drawers still uses what React Native will drop one day, and would say so in every test.
+// Turns off React Native's deprecation warnings: the library for drawers would cause one in every test.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => ({ __esModule: true, default: () => {} }));
 
-// The preset's clock remembers each time it was asked, and React asks without end.
+// The Jest preset mocks `performance.now` and records every call. React calls it all the time, which fills the memory.
 globalThis.performance.now = Date.now;
 
-// Never idle: what the app downloads ahead would arrive after the test's end, and fail there.
+// Never reports idle time, so the app preloads no screens: such a download could end after its test and fail.
 globalThis.requestIdleCallback = () => 0;

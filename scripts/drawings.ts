@@ -6,8 +6,8 @@ import { Palette } from '../App/Theme/palette';
 import { findBrowser } from '../Journeys/browser';
 
 /**
- * Makes the pictures that have to be PNGs from drawings: those of the content service, since phones show no SVG in a
- * picture's place, and the icons of both editions. Run it after changing one: `node --import tsx scripts/drawings.ts`
+ * Converts SVG drawings to PNG files: the content service's pictures, because phones can't show SVG images, and the icons
+ * of both editions. Run it after changing a drawing: `node --import tsx scripts/drawings.ts`
  */
 const content = join(__dirname, '../Sandbox/content');
 const phones = join(__dirname, '../Phones');
@@ -27,7 +27,7 @@ function contentPicture(name: string, ending = '', repaint = (drawing: string) =
   return { path, drawing, width: Number(width), height: Number(height), scale: 2 };
 }
 
-/** The other edition's colours for those of the drawings. */
+/** Maps each colour of the drawings to the Trivex edition's colour. */
 const trivexColors: Record<string, string> = {
   '#e1f2ec': '#ffe8c7',
   '#b8e2d0': '#ffd699',
@@ -40,15 +40,15 @@ const trivexColors: Record<string, string> = {
 const inTrivexColors = (drawing: string) => drawing.replace(/#\w{6}/g, (color) => trivexColors[color] ?? color);
 
 /**
- * `icon` fills its square: iPhones round it. `mark` leaves the rim that Android cuts away, and has no ground. `tab` is for
- * browsers.
+ * Creates an edition's icons. `icon` fills the whole square, because iPhones round its corners themselves. `mark` is
+ * transparent, with an empty border that Android cuts off. `tab` is the icon for browser tabs.
  */
 function phonePictures(edition: keyof typeof marks): Picture[] {
   const { ground, lines, accent } = marks[edition];
-  const draw = (name: string, board: string, below = '', side = 1024) => ({
+  const draw = (name: string, board: string, background = '', side = 1024) => ({
     path: join(phones, edition, `${name}.png`),
     drawing: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${board}" fill="none" stroke-width="${lineWidth}"
-      stroke-linecap="round" stroke-linejoin="round">${below}<path d="${lines}" stroke="${Palette.ink.white}"/><path
+      stroke-linecap="round" stroke-linejoin="round">${background}<path d="${lines}" stroke="${Palette.ink.white}"/><path
       d="${accent}" stroke="${Palette.ink.yellow}"/></svg>`,
     width: side,
     height: side,

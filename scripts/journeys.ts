@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 
-/** Runs the journeys of the given files, or of all. Node.js takes its own options, as --test-name-pattern, only before them. */
+// Runs the given journey files, or all of them. Node.js accepts options like --test-name-pattern only before the files.
 
 const isTest = (path: string) => path.endsWith('.test.ts');
 

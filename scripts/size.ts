@@ -9,36 +9,33 @@ import { startServer } from '../Sandbox/server';
 import { emptyApp, ensureBuild } from '../Sandbox/web/build';
 import { readFolder } from '../Sandbox/web/files';
 
-/**
- * Weighs and times three moments of a customer who has been here before, beside an empty app with the same navigation and
- * store: the first page, the login form, the home.
- */
+// Measures the JavaScript size and loading time of the first page, the login form and the home, for a returning customer.
+// Compares them with an empty app that has the same navigation and store libraries.
 
-/** The first page may weigh at most this many times what the empty app weighs. */
-const MOST = 1.25;
+/** The largest allowed size of the first page's JavaScript, as a multiple of the empty app's. */
+const MAX_SIZE_RATIO = 1.25;
 
-/** What may come with the login form, in kB. */
-const MOST_FOR_LOGIN = 200;
+/** The most JavaScript that the login form may load in addition, in kB. */
+const MAX_LOGIN_SIZE = 200;
 
-/** Times jump on a busy machine: the middle one of these counts. */
+/** How often each page is measured. The median counts, because times vary on a busy computer. */
 const ROUNDS = 7;
 
-/** As slow as a cheap phone. */
-const SLOWED = 4;
+/** Slows the processor down by this factor, to imitate a cheap phone. */
+const CPU_SLOWDOWN = 4;
 
-/** Milliseconds without a download after which the page has all that it wants. */
-const REST = 300;
+/** The page counts as loaded after this time without a new download, in ms. */
+const QUIET_TIME = 300;
 
-interface Moment {
-  /** Compressed kB of JavaScript that came meanwhile. */
+interface Measurement {
+  /** The JavaScript loaded since the previous step, compressed, in kB. */
   size: number;
-  /** Milliseconds since the customer asked for it. */
+  /** The time from the customer's press until the text appears, in ms. */
   time: number;
 }
 
-const weigh = (code: string) => gzipSync(code).length / 1000;
+const compressedSize = (code: string) => gzipSync(code).length / 1000;
 
-/** Hands out the empty app. */
 async function startEmptyApp() {
   const files = readFolder(await ensureBuild(console.log, emptyApp));
   const server = createServer((request, response) => {
@@ -49,30 +46,30 @@ async function startEmptyApp() {
   return { url: `http://localhost:${(server.address() as AddressInfo).port}`, close: () => server.close() };
 }
 
-/** Opens a page that measures how long the customer waits for a text, and what comes along. */
+/** Opens a page that measures how long the customer waits for a text, and how much JavaScript loads until then. */
 async function open(context: BrowserContext, url: string) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  // Each time is like the first one after an update.
+  await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+  // Without the cache, each visit loads everything, as after an update of the app.
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   let scripts: Promise<string>[] = [];
   page.on('response', (answer) => {
     if (answer.request().resourceType() === 'script') scripts.push(answer.text());
   });
 
-  /** The page itself looks for the text before each picture that it draws. */
-  async function waitFor(text: string): Promise<Moment> {
+  /** Waits for a text. The check runs inside the page before each frame, so the measured time is exact. */
+  async function waitFor(text: string): Promise<Measurement> {
     const shown = await page.waitForFunction(`document.getElementById('root')?.textContent.includes('${text}')
       && performance.now() - (globalThis.pressed ?? 0)`);
     const codes = await Promise.all(scripts);
     scripts = [];
-    return { time: Number(await shown.jsonValue()), size: codes.reduce((sum, code) => sum + weigh(code), 0) };
+    return { time: Number(await shown.jsonValue()), size: codes.reduce((sum, code) => sum + compressedSize(code), 0) };
   }
 
-  /** What comes by itself until then is nothing that the customer waits for. */
+  /** Waits until the page has loaded, then presses a button. Only later downloads count for the next measurement. */
   async function press(name: string) {
-    for (let known = -1; known < scripts.length; await page.waitForTimeout(REST)) known = scripts.length;
+    for (let known = -1; known < scripts.length; await page.waitForTimeout(QUIET_TIME)) known = scripts.length;
     scripts = [];
     await page.getByRole('button', { name, disabled: false }).evaluate((button) => {
       Object.assign(globalThis, { pressed: performance.now() });
@@ -84,8 +81,8 @@ async function open(context: BrowserContext, url: string) {
   return { page, waitFor, press, close: () => page.close() };
 }
 
-/** Leaves the browser as it is after a customer's first visit: their phone then signs by itself. */
-async function comeOnce(context: BrowserContext, { url, bank }: Awaited<ReturnType<typeof startServer>>) {
+/** Logs a customer in for the first time and activates the token, so that later logins need no SMS code. */
+async function visitFirstTime(context: BrowserContext, { url, bank }: Awaited<ReturnType<typeof startServer>>) {
   const page = await context.newPage();
   const refuse = page.getByRole('button', { name: 'Rifiuta tutti' });
   await page.addLocatorHandler(refuse, () => refuse.click());
@@ -96,52 +93,53 @@ async function comeOnce(context: BrowserContext, { url, bank }: Awaited<ReturnTy
   await page.close();
 }
 
-const middle = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 async function main() {
   const empty = await startEmptyApp();
   const server = await startServer({ settings: { browserBiometrics: false } });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  await comeOnce(context, server);
+  await visitFirstTime(context, server);
 
-  const seen = { 'Empty app': [], 'First page': [], 'Login form': [], Home: [] } as Record<string, Moment[]>;
-  const note = (name: string, moment: Moment) => seen[name]?.push(moment);
+  const measured = { 'Empty app': [], 'First page': [], 'Login form': [], Home: [] } as Record<string, Measurement[]>;
+  const record = (name: string, measurement: Measurement) => measured[name]?.push(measurement);
   for (let round = 0; round < ROUNDS; round += 1) {
-    // In turns: what else the machine does then touches both.
+    // Measures both apps in each round, so that other work on the computer slows both down.
     const nothing = await open(context, empty.url);
-    note('Empty app', await nothing.waitFor('Entra'));
+    record('Empty app', await nothing.waitFor('Entra'));
     await nothing.close();
 
     const app = await open(context, server.url);
-    note('First page', await app.waitFor('Entra'));
+    record('First page', await app.waitFor('Entra'));
     await app.press('Entra');
-    note('Login form', await app.waitFor('Password'));
+    record('Login form', await app.waitFor('Password'));
     await app.page.getByRole('textbox', { name: 'Password' }).fill('Segreta1');
     await app.press('Entra');
-    note('Home', await app.waitFor('Conto Corrente'));
+    record('Home', await app.waitFor('Conto Corrente'));
     await app.close();
   }
   await browser.close();
   server.close();
   empty.close();
 
-  const moments = Object.entries(seen).map(([name, all]) => ({
+  const results = Object.entries(measured).map(([name, all]) => ({
     name,
-    size: middle(all.map(({ size }) => size)),
-    time: middle(all.map(({ time }) => time)),
+    size: median(all.map(({ size }) => size)),
+    time: median(all.map(({ time }) => time)),
   }));
-  const [nothing, first, login] = moments;
+  const [nothing, first, login] = results;
   if (!nothing || !first || !login) return;
-  const column = (value: number, unit: string, than: number) =>
-    `${value.toFixed(0).padStart(6)} ${unit} ${(value / than).toFixed(2).padStart(5)}`;
+  const column = (value: number, unit: string, reference: number) =>
+    `${value.toFixed(0).padStart(6)} ${unit} ${(value / reference).toFixed(2).padStart(5)}`;
   console.log('              JavaScript more     Time until it shows, each beside the empty app');
-  for (const { name, size, time } of moments) {
+  for (const { name, size, time } of results) {
     console.log(`${name.padEnd(12)}${column(size, 'kB', nothing.size)}  ${column(time, 'ms', nothing.time)}`);
   }
   const problems = [
-    first.size > MOST * nothing.size && `The first page weighs more than ${MOST} times the empty app.`,
-    login.size > MOST_FOR_LOGIN && `The login form brings more than ${MOST_FOR_LOGIN} kB.`,
+    first.size > MAX_SIZE_RATIO * nothing.size &&
+      `The first page weighs more than ${MAX_SIZE_RATIO} times the empty app.`,
+    login.size > MAX_LOGIN_SIZE && `The login form brings more than ${MAX_LOGIN_SIZE} kB.`,
   ].filter(Boolean);
   for (const problem of problems) console.error(problem);
   process.exitCode = problems.length > 0 ? 1 : 0;

@@ -1,4 +1,4 @@
-import { enter } from '../../Tests/visitor';
+import { enter } from '../../Tests/bankClient';
 import { createBank } from '../bank';
 
 const UPDATES = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1/otpContactUpdates';

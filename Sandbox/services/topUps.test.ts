@@ -1,4 +1,4 @@
-import { enter } from '../../Tests/visitor';
+import { enter } from '../../Tests/bankClient';
 import { createBank } from '../bank';
 import { encipher } from '../encipher';
 

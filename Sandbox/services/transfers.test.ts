@@ -1,5 +1,5 @@
 import { makeSignature } from '../../App/Utils/softToken';
-import { enrol, enter } from '../../Tests/visitor';
+import { activateToken, enter } from '../../Tests/bankClient';
 import { createBank } from '../bank';
 import type { Bank } from '../bank';
 import type { Customer } from '../customer';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   const now = at('2026-03-12 10:00');
   bank = createBank({ clock: { now: () => now } });
   call = await enter(bank, 'bianca.sala');
-  seed = await enrol(bank, call);
+  seed = await activateToken(bank, call);
   customer = bank.find('bianca.sala')!;
 });
 

@@ -1,4 +1,4 @@
-/** A phone whose owner always chooses the same contact. */
+// Imitates a phone on which the customer always chooses the same contact.
 
 export const requestPermissionsAsync = async () => ({ granted: true });
 

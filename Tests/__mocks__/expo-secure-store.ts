@@ -1,4 +1,4 @@
-/** A phone's keychain, as long as one test file runs. */
+/** The entries of the phone's secure store. Each test file starts with an empty store. */
 const entries = new Map<string, string>();
 
 export const WHEN_UNLOCKED_THIS_DEVICE_ONLY = 1;

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
 
-/** Shows no page: tests find it by its label, and let it say what a page would. */
+/** Loads no page. Tests find this view by its label, and call its props as a web page would. */
 export const WebView = (props: WebViewProps) => <View {...(props as object)} />;

@@ -8,7 +8,7 @@ import { Text } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { rememberEnhancer } from 'redux-remember';
 
-/** What an app with our navigation and our store weighs before it does anything. */
+// An empty app with the same navigation and store libraries as the real one. `npm run size` compares the two.
 
 const slice = createSlice({ name: 'greeting', initialState: 'Entra', reducers: {} });
 const reducer = combineReducers({ greeting: slice.reducer });

@@ -3,7 +3,7 @@ import type { Customer } from '../../../Sandbox/customer';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
 import { mockBackKey } from '../../../Tests/backKey';
-import { holdBack, logIn, startBank } from '../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import * as leaving from '../../Device/leaving';
 import { getNavigationState, navigate, navigateBack } from '../../Services/navigation';
@@ -33,7 +33,7 @@ const card = (name: RegExp) => screen.findByRole('button', { name });
 test('the home opens at once, and shows the products when they are loaded', async () => {
   let releaseAnswer = async () => {};
   await openHome('giulia.conti', () => {
-    releaseAnswer = holdBack(bank, 'productsLight');
+    releaseAnswer = delayAnswers(bank, 'productsLight');
   });
   expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
   expect(screen.getByLabelText('Caricamento in corso')).toBeOnTheScreen();
@@ -52,7 +52,7 @@ test('the home opens at once, and shows the products when they are loaded', asyn
 test('until the products are loaded, the tabs show loaders and no offers', async () => {
   let releaseAnswer = async () => {};
   await openHome('giulia.conti', () => {
-    releaseAnswer = holdBack(bank, 'productsLight');
+    releaseAnswer = delayAnswers(bank, 'productsLight');
   });
   for (const tab of ['Conti e Carte', 'Prestiti']) {
     fireEvent.press(screen.getByRole('tab', { name: tab }));
@@ -123,7 +123,7 @@ test.each<[string, FaultKind, string]>([
 test('after a failed start the login appears without waiting for the logout', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'error', path: USER_INFO }];
-  const releaseAnswer = holdBack(bank, 'LogoutServlet');
+  const releaseAnswer = delayAnswers(bank, 'LogoutServlet');
   await renderScreen('Home');
   await waitFor(() => expect(page()).toBe('Login'));
   expect(bank.counts['/pkmslogout']).toBeUndefined();
@@ -135,7 +135,7 @@ test('balances that arrive after the logout are ignored', async () => {
   const balances = () => Object.entries(bank.counts).find(([path]) => path.endsWith('/transactions'))?.[1];
   let releaseAnswer = async () => {};
   await openHome('giulia.conti', () => {
-    releaseAnswer = holdBack(bank, 'transactions');
+    releaseAnswer = delayAnswers(bank, 'transactions');
   });
   await waitFor(() => expect(balances()).toBe(1));
   fireEvent.press(screen.getByRole('tab', { name: 'Menu' }));

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { holdBack, lastCode, logIn, startBank } from '../../../Tests/bank';
+import { delayAnswers, lastCode, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { operationsOf } from '../../../Sandbox/operations';
 import { ibanOf } from '../../../Sandbox/identifiers';
@@ -92,7 +92,7 @@ test.each([
 
 test('a late answer about an earlier IBAN leaves the current one checked', async () => {
   await logIn(bank, 'marta.serra');
-  const releaseAnswer = holdBack(bank, 'checkexternaliban', 1);
+  const releaseAnswer = delayAnswers(bank, 'checkexternaliban', 1);
   await renderScreen('ChangeBankInfo');
   await screen.findByLabelText('IBAN');
   type('IBAN', ibanOf('marta mistyped', { abi: '05888' }));

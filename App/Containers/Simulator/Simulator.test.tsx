@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { holdBack, logIn, startBank } from '../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { getNavigationState, navigate, show } from '../../Services/navigation';
 import { store } from '../../Store';
@@ -87,7 +87,7 @@ test('a customer goes on without insurance, and the quote goes to an address tha
 });
 
 test('the plans are for the last chosen amount, and a typed amount that isn’t confirmed is ignored', async () => {
-  const releaseAnswers = holdBack(bank, 'plansNoToken');
+  const releaseAnswers = delayAnswers(bank, 'plansNoToken');
   await simulate('3.000 €');
   await choose('6.000 €');
   await releaseAnswers();

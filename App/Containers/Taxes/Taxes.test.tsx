@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { holdBack, logIn, startBank } from '../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -218,7 +218,7 @@ test('an F23 with a reference number keeps both payers in its draft', async () =
 test('a late answer about an earlier payer doesn’t replace the payer chosen last', async () => {
   await logIn(bank, 'nora.ferri');
   await renderScreen('NuovoF23');
-  const releaseAnswer = holdBack(bank, 'personalData', 1);
+  const releaseAnswer = delayAnswers(bank, 'personalData', 1);
   fireEvent.press(await screen.findByText('Ferri Aldo'));
   await screen.findByText('Aggiungi contribuente');
   await press('Scegli il contribuente');

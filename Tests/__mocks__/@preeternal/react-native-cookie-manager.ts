@@ -1,4 +1,4 @@
-/** A phone's cookies by host, as long as one test file runs. */
+/** The phone's cookies by host. Each test file starts without cookies. */
 const jar = new Map<string, Record<string, { name: string; value: string }>>();
 
 const CookieManager = {

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { availableOn, availableOnLine } from '../../../../Sandbox/products';
-import { holdBack, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
 
@@ -90,7 +90,7 @@ test('a pending movement can only be paid in instalments alone, also from its de
 test('while the plans for one movement load, the customer can’t add other movements', async () => {
   await openHome();
   await payInInstalments(3);
-  const letGo = holdBack(bank, 'accountedInstallments');
+  const letGo = delayAnswers(bank, 'accountedInstallments');
   await press('Rateizza questo movimento');
   await press('Aggiungi altri movimenti');
   expect(screen.queryByText('Scegli i movimenti:')).toBeNull();

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { mockBackKey } from '../../../../Tests/backKey';
-import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { getNavigationState } from '../../../Services/navigation';
 import { isTypedPassword } from '../../../Services/session';
@@ -51,7 +51,7 @@ test('after the change, operations are confirmed with the new password', async (
 
 test('while the bank is slow, taps and the back key are ignored, and a failed request leaves the step open', async () => {
   await start();
-  const releaseAnswer = holdBack(bank, SMS, 1);
+  const releaseAnswer = delayAnswers(bank, SMS, 1);
   type('Nuova password', NEW);
   type('Conferma nuova password', NEW);
   await tapTwice('Avanti');

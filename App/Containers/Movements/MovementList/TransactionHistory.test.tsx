@@ -4,7 +4,7 @@ import { encipher } from '../../../../Sandbox/encipher';
 import { post } from '../../../../Sandbox/products';
 import type { Account } from '../../../../Sandbox/products';
 import { savedUseOf } from '../../../../Sandbox/services/cardUses';
-import { holdBack, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { renderScreen } from '../../../../Tests/render';
 import { goToContiTab } from '../../../Services/homeTabs';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
@@ -90,7 +90,7 @@ describe('the movements of an account', () => {
       fireEvent.changeText(screen.getByLabelText(field), '07032026');
       fireEvent(screen.getByLabelText(field), 'blur');
     }
-    const releaseAnswer = holdBack(bank, '/V2/transactions', 1);
+    const releaseAnswer = delayAnswers(bank, '/V2/transactions', 1);
     press('Mostra risultati');
     press('Filtra la lista');
     fireEvent.press(await screen.findByRole('button', { name: 'Resetta filtri' }));

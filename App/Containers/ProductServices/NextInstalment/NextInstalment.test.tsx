@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { compositionOf } from '../../../../Sandbox/repayments';
-import { holdBack, lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { store } from '../../../Store';
 
@@ -53,7 +53,7 @@ test('the bank saves the chosen repayment type, even if its answers are slow', a
 });
 
 test('after cancelling at the code, the customer still sees the next instalment for every repayment type', async () => {
-  const releaseAnswer = holdBack(bank, CHOICE);
+  const releaseAnswer = delayAnswers(bank, CHOICE);
   await openChange();
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
   await press('Conferma modifica rimborso');

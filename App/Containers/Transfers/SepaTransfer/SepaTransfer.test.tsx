@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { holdBack, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { now, setClock } from '../../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
@@ -143,7 +143,7 @@ test('of two plans of the same length, the one pressed is selected, shown and se
 test('the customer can’t continue until the check for instalment plans has finished', async () => {
   await payBruno('600');
   await choose(/Ordinario/);
-  const release = holdBack(bank, 'preparedWires');
+  const release = delayAnswers(bank, 'preparedWires');
   await press('Avanti');
   await screen.findByText('Verifichiamo se puoi rateizzare…');
   fill('Causale*', 'Regalo');

@@ -1,10 +1,10 @@
 import type { Bank } from '../Sandbox/bank';
 import { readTokenFile } from '../App/Utils/tokenFile';
 
-/** The sandbox's bank as it is called from outside, without the app. */
+// For tests that send requests to the sandbox's bank directly, without the app.
 
-/** A phone or browser: it keeps the bank's cookies and speaks JSON. */
-export function visitor(bank: Bank) {
+/** Returns a function that sends requests to the bank. It keeps the bank's cookies, as a browser does. */
+export function createClient(bank: Bank) {
   let cookie = '';
   return async (method: string, url: string, body?: unknown, headers: Record<string, string> = {}) => {
     const isForm = body instanceof URLSearchParams;
@@ -34,7 +34,7 @@ export const gateway = (username: string) => new URLSearchParams({ username, pas
 export const lastCode = (bank: Bank) => bank.outbox[0]?.code ?? '';
 
 export async function enter(bank: Bank, username: string) {
-  const call = visitor(bank);
+  const call = createClient(bank);
   const first = await call('POST', LOGIN, credentials(username));
   if (first.data.messageResponse.code === 'SMS') {
     const { correlationId } = first.data;
@@ -49,8 +49,8 @@ export async function enter(bank: Bank, username: string) {
   return call;
 }
 
-/** Makes the caller's phone one that signs. */
-export async function enrol(bank: Bank, call: ReturnType<typeof visitor>) {
+/** Activates a token for the logged-in customer, and returns its seed, with which the test can sign operations. */
+export async function activateToken(bank: Bank, call: ReturnType<typeof createClient>) {
   const deviceInfo = { rsaInfo: { aliasDevice: 'Casa@12345', deviceId: 'phone' } };
   const prepared = await call('POST', TOKENS, { deviceInfo });
   const code = lastCode(bank);
