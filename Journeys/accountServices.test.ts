@@ -9,7 +9,7 @@ import { activateToken, confirm, enter } from './steps';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 journey(
-  'two purchases are paid back together, and what the card pays next is rounded up',
+  'a customer pays two purchases back together, and rounds up later card payments',
   {},
   async ({ page, bank }) => {
     const alma = bank.find('alma.ricci');
@@ -58,7 +58,7 @@ journey(
 );
 
 journey(
-  'a loan is the same on the screen, in the quote and in the request, before any login',
+  'without a login, a loan is the same on the screen, in the printed quote and in the e-mail',
   {},
   async ({ page, bank }) => {
     await button(page, 'Entra').waitFor();

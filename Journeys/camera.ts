@@ -2,20 +2,20 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
-/** What the browser's camera films. */
-const film = join(__dirname, '../.cache/journeys/camera.y4m');
+/** The video that the test browser uses as its camera's picture. */
+const videoFile = join(__dirname, '../.cache/journeys/camera.y4m');
 
-/** With these the browser has a camera without asking for it. */
+/** Options that give the browser a fake camera, without a question for permission. */
 export const cameraSwitches = [
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
-  `--use-file-for-fake-video-capture=${film}`,
+  `--use-file-for-fake-video-capture=${videoFile}`,
 ];
 
 const WIDTH = 640;
 const HEIGHT = 480;
 
-/** Holds a code before the camera, which sees it when it is switched on next. */
+/** Shows a barcode with this text to the browser's fake camera. The browser reads it when the app opens the camera next. */
 export async function holdBeforeCamera(text: string): Promise<void> {
   const wasm = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });
@@ -32,7 +32,7 @@ export async function holdBeforeCamera(text: string): Promise<void> {
     for (let row = y; row < y + dot; row += 1) light.fill(16, row * WIDTH + x, row * WIDTH + x + dot);
   });
   const noColours = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
-  mkdirSync(dirname(film), { recursive: true });
+  mkdirSync(dirname(videoFile), { recursive: true });
   const head = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`;
-  writeFileSync(film, Buffer.concat([Buffer.from(head), light, noColours]));
+  writeFileSync(videoFile, Buffer.concat([Buffer.from(head), light, noColours]));
 }

@@ -10,15 +10,15 @@ async function openSettings(page: Page): Promise<void> {
   await press(page, 'Servizi e impostazioni: Carta Zynera');
 }
 
-/** The code that has just come by SMS, in the drawer that asks for it. */
+/** Types the latest SMS code in the open drawer and confirms it. */
 async function confirmByCode(page: Page, bank: Bank): Promise<void> {
-  // The field has the focus: nobody has to tap it.
+  // The field for the code must have the focus without a click.
   await page.getByLabel('Codice di conferma').and(page.locator(':focus')).waitFor();
   await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');
   await page.getByRole('dialog').getByRole('button', { name: 'Conferma con OTP' }).click();
 }
 
-journey('a lost card is locked, and stays so', {}, async ({ page, bank }) => {
+journey('a customer locks a lost card, and it is still locked after a restart', {}, async ({ page, bank }) => {
   await enter(page, 'marco.villa');
   await typeCode(page, bank);
   await openSettings(page);
@@ -42,14 +42,14 @@ journey('a lost card is locked, and stays so', {}, async ({ page, bank }) => {
   await page.getByText('Bloccata').waitFor();
   assert.equal(card.cards[0]?.blocked, 'P');
 
-  // The phone is known by now: no code comes.
+  // The bank knows the phone by now, so this login needs no SMS code.
   await page.reload();
   await enter(page, 'marco.villa');
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
   await page.getByText('Bloccata').waitFor();
 });
 
-journey('a purchase is paid back in instalments, and the next one skipped', {}, async ({ page, bank }) => {
+journey('a customer pays a purchase back in instalments, and skips the next instalment', {}, async ({ page, bank }) => {
   await enter(page, 'elena.riva');
   await activateToken(page, bank);
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();

@@ -5,17 +5,17 @@ import { journey } from './harness';
 import { enter, tryPassword, typeCode } from './steps';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-/** The screen before stays beneath the new one, with fields of the same name. */
+/** Fills in the last field with this label: previous screens stay in the page and can have a field with the same one. */
 const fill = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text);
 
-journey('a customer without a user name gets one, and enters with it', {}, async ({ page, bank }) => {
+journey('a new customer chooses a user name, and logs in with it', {}, async ({ page, bank }) => {
   const newcomer = newcomersOf(bank)[0]!.customer;
   await press(page, 'Registrati');
   await page.getByRole('radio', { name: /NUMERO CLIENTE/ }).click();
   await press(page, 'Avanti');
   await fill(page, 'Codice cliente', newcomer.customerIdentifier);
   await press(page, 'Avanti');
-  // The step before has the same title.
+  // Waits until the title has the focus. The text alone isn't enough, because the previous step has the same title.
   await page.waitForFunction(() => document.activeElement?.textContent === 'Identificazione');
   await fill(page, 'Codice fiscale', newcomer.person.fiscalCode);
   await page.keyboard.press('Enter');
@@ -35,12 +35,12 @@ journey('a customer without a user name gets one, and enters with it', {}, async
   await page.getByText('Silvia').waitFor();
 });
 
-journey('who has forgotten everything gets in again', {}, async ({ page, bank }) => {
+journey('a customer recovers a forgotten user name and password, and logs in again', {}, async ({ page, bank }) => {
   const { person } = bank.find('rita.fontana')!;
   const phone = person.phone.replace('+39', '');
   const lastMail = () => bank.outbox.find(({ kind }) => kind === 'email')?.text ?? '';
 
-  // The password has run out, and she doesn't know it any more.
+  // The customer's password has expired, so the app asks for a new one.
   await enter(page, 'rita.fontana');
   await typeCode(page, bank);
   await page.getByText('effettua il cambio password').waitFor();
@@ -76,7 +76,7 @@ journey('who has forgotten everything gets in again', {}, async ({ page, bank })
 });
 
 journey(
-  'who accepts the offer logs in by finger the next time',
+  'a customer who enables Touch ID logs in by fingerprint the next time',
   { settings: { browserBiometrics: true } },
   async ({ page, bank }) => {
     await enter(page, 'mario.rossi');

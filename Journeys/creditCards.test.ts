@@ -12,15 +12,15 @@ async function openAdvance(page: Page, bank: Bank, username: string, name: strin
   await page.getByRole('button', { name, exact: true }).click();
 }
 
-/** From the first step to the summary. */
-async function ask(page: Page, amount: string): Promise<void> {
+/** Fills in the steps of a cash advance up to its summary. */
+async function fillInAdvance(page: Page, amount: string): Promise<void> {
   await page.getByLabel('Importo da richiedere').fill(amount);
   await page.getByRole('button', { name: 'Avanti' }).click();
   await page.getByRole('radio', { name: 'Rateale' }).click();
   await page.getByRole('button', { name: 'Avanti' }).click();
 }
 
-journey('whoever needs the token for cash from the card comes back to it', {}, async ({ page, bank }) => {
+journey('a customer activates the token for a cash advance, and then continues with it', {}, async ({ page, bank }) => {
   await openAdvance(page, bank, 'marco.villa', 'Anticipo Contanti');
   await page.getByRole('button', { name: 'Richiedi anticipo contanti' }).click();
   await page.getByRole('button', { name: 'Attiva mobile token' }).click();
@@ -30,7 +30,7 @@ journey('whoever needs the token for cash from the card comes back to it', {}, a
   await typeCode(page, bank);
   await page.getByRole('button', { name: 'Continua col servizio' }).click();
 
-  await ask(page, '25,50');
+  await fillInAdvance(page, '25,50');
   for (const amount of ['25,50 €', '1.474,50 €']) await page.getByText(amount, { exact: true }).waitFor();
   await confirm(page);
   await page.getByText('Hai richiesto un anticipo contanti!').waitFor();
@@ -42,7 +42,7 @@ journey('whoever needs the token for cash from the card comes back to it', {}, a
   await page.goBack();
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
   await page.getByText('1.474,50 €').first().waitFor();
-  // The phone signs from now on: nobody asks again.
+  // The mobile token is active now, so the app doesn't ask the customer to activate it again.
   await page.getByRole('button', { name: 'Anticipo Contanti', exact: true }).click();
   await page.getByRole('button', { name: 'Richiedi anticipo contanti' }).click();
   await page.getByLabel('Importo da richiedere').waitFor();

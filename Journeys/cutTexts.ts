@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Texts that somebody would have to guess: cut ones, and those beside the page where nothing scrolls to them. */
+/** Returns the texts that the customer can't read: cut off, or outside the page where no scrolling leads. */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const scrolls = (element: HTMLElement | null): boolean =>

@@ -7,14 +7,14 @@ async function openCards(page: Page): Promise<void> {
   await page.getByRole('tab', { name: /^carte/i }).click();
 }
 
-journey('a debit card gets other limits, is locked and ordered anew', {}, async ({ page, bank }) => {
+journey('a customer changes a debit card’s limits, locks the card and orders a new one', {}, async ({ page, bank }) => {
   await enter(page, 'irene.colombo');
   await activateToken(page, bank);
   await openCards(page);
   await page.getByRole('button', { name: 'Gestione limiti' }).click();
   await page.getByRole('button', { name: 'Modifica: Prelievo ATM' }).click();
   await page.getByLabel('Limite giornaliero (€)').fill('150,50');
-  // Typing replaces what stands there.
+  // Typing replaces the field's old amount, because a click selects it.
   await page.getByLabel('Limite mensile (€)').click();
   await page.keyboard.type('1600', { delay: 50 });
   await page.getByRole('button', { name: 'Avanti' }).click();
@@ -44,7 +44,7 @@ journey('a debit card gets other limits, is locked and ordered anew', {}, async 
   await confirm(page);
   await page.getByText('Hai richiesto la riemissione della carta!').waitFor();
 
-  // The bank knows it all, not only the app; and a week later the new card is there.
+  // After a reload, the app reads the lock from the bank. A week later, the new card has arrived.
   await page.reload();
   await enter(page, 'irene.colombo');
   await openCards(page);

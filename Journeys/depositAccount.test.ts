@@ -4,7 +4,7 @@ import { journey } from './harness';
 import { activateToken, confirm, enter, next } from './steps';
 
 journey(
-  'a deposit account is fed each month, gives money back, and is to belong to an account at another bank',
+  'a customer pays into a deposit account monthly, withdraws money, and links an account at another bank',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const dario = bank.find('dario.monti');

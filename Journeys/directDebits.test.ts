@@ -9,7 +9,7 @@ async function openMandates(page: Page) {
   await page.getByRole('dialog').getByRole('button', { name: 'Addebiti diretti' }).click();
 }
 
-/** For the gas company, whose name has a sign that addresses read otherwise. */
+/** Allows a company to collect direct debits. Its name contains "&", which the app has to escape in URLs. */
 async function grant(page: Page, reference: string) {
   await press(page, 'Nuovo addebito diretto');
   await page.getByRole('combobox', { name: 'Azienda creditrice' }).click();
@@ -31,7 +31,7 @@ async function grant(page: Page, reference: string) {
 }
 
 journey(
-  'a company may take money from the account, then for a while not, then never again',
+  'a customer allows a direct debit, blocks it, unblocks it and revokes it',
   { now: '2027-03-01T10:00' },
   async ({ page, bank, url }) => {
     const enzo = bank.find('enzo.bassi');
@@ -43,7 +43,7 @@ journey(
     await page.getByRole('button', { name: /GAS-2027.*In attivazione|In attivazione.*GAS-2027/s }).waitFor();
     assert.deepEqual(state(), ['requested']);
 
-    // The company answers within a working day.
+    // One working day later, the direct debit is active.
     bank.setNow(new Date('2027-03-02T10:00').getTime());
     await page.goto(url);
     await page.getByRole('button', { name: 'Entra' }).click();

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { enter, typeCode } from './steps';
 
-/** Presses the first button of the name, and reads what the browser gets. */
+/** Clicks the first button with this name, and returns the downloaded file's name and content. */
 async function download(page: Page, name: RegExp): Promise<{ name: string; text: string }> {
   const saved = page.waitForEvent('download');
   await page.getByRole('button', { name }).first().click();
@@ -12,7 +12,7 @@ async function download(page: Page, name: RegExp): Promise<{ name: string; text:
   return { name: file.suggestedFilename(), text: readFileSync(await file.path(), 'latin1') };
 }
 
-journey('a card’s statement and its contract open from its place on the home', {}, async ({ page, bank }) => {
+journey('a customer downloads a credit card’s statement and contract', {}, async ({ page, bank }) => {
   await enter(page, 'fabio.sala');
   await typeCode(page, bank);
   const [card] = bank.find('fabio.sala')?.lines ?? [];

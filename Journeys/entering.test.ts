@@ -4,7 +4,7 @@ import { logsOf } from '../Sandbox/services/startup';
 import { journey } from './harness';
 import { activateToken, enter, tryPassword, typeCode } from './steps';
 
-journey('a customer enters with the code from the SMS and sees the card', {}, async ({ page, bank }) => {
+journey('a customer logs in with an SMS code and sees the credit card', {}, async ({ page, bank }) => {
   await enter(page, 'mario.rossi');
   await typeCode(page, bank);
   await page.getByRole('button', { name: /Carta Zynera.*2\.\d{3},\d\d €/ }).waitFor();
@@ -12,7 +12,7 @@ journey('a customer enters with the code from the SMS and sees the card', {}, as
   assert.ok(phones.length > 0, 'the bank has heard from which phone');
 });
 
-journey('once activated the phone signs by itself, also after a restart', {}, async ({ page, bank }) => {
+journey('with an active token, the login needs no SMS code, also after a restart', {}, async ({ page, bank }) => {
   await enter(page, 'giulia.conti');
   await activateToken(page, bank);
   await page.getByRole('button', { name: /Conto Corrente.*6\.124,37 €/ }).waitFor();
@@ -36,7 +36,7 @@ const troubles: [Fault['kind'], RegExp][] = [
 ];
 
 journey(
-  'whatever goes wrong at the login is said, and the next try works',
+  'a failed login shows a message, and the next attempt works',
   { settings: { requestTimeout: 1500 } },
   async ({ page, bank }) => {
     await enter(page, 'mario.rossi', 'Sbagliata1');

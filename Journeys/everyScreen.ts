@@ -1,11 +1,14 @@
 import type { HomeParams } from '../App/Services/homeTabs';
 
 /**
- * Who has something to see on which screens, by edition. The first line that fits a route counts, so a new screen needs
- * one only when nobody here has what it shows. What no line fits, the edition doesn't lead to. `homes`: the home's other
- * tabs that they have something in.
+ * The customers with whose data each edition's screens are checked. A screen is checked with the first customer whose
+ * pattern matches its route. A screen without a match isn't part of the edition. `homes`: further tabs of the home to check
+ * with this customer.
  */
-export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: RegExp, homes?: HomeParams[]][]> = {
+export const customersByScreen: Record<
+  'ZYNERA' | 'TRIVEX',
+  [customer: string, screens: RegExp, homes?: HomeParams[]][]
+> = {
   ZYNERA: [
     ['anna.neri', /Trivex/],
     ['carla.riva', /SupportScreenCA|CreditCardIssuing/],
@@ -48,18 +51,18 @@ export const visitors: Record<'ZYNERA' | 'TRIVEX', [customer: string, screens: R
   ],
 };
 
-interface Way {
+interface Opening {
   params?: object;
-  /** For a screen that is handed what it shows: the one before, and the button that leads on from there. */
+  /** For a screen that gets its data from the previous one: the previous screen, and the button that opens this one. */
   from?: string;
   press?: RegExp;
 }
 
-/** Screens that need more than their name. `bank`: its address. */
-export const waysTo = (bank: string): Record<string, Way> => ({
+/** How to open the screens that need parameters or a previous screen. `bank` is the bank's URL. */
+export const waysTo = (bank: string): Record<string, Opening> => ({
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
-  // The same page, which is told the deposit account.
+  // The Bicanto page needs an account: this route opens it for the deposit account.
   Bicanto: { from: 'DepositAccountBicanto' },
   TolvenaDetail: { params: { transaction: { description: 'Libreria', fundedAmount: 12_000, installmentsNumber: 6 } } },
   TolvenaInstallments: { from: 'TolvenaIndex', press: /Rateizza/ },

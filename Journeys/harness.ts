@@ -8,23 +8,23 @@ import { startServer } from '../Sandbox/server';
 import type { Start } from '../Sandbox/services/start';
 import { findBrowser } from './browser';
 import { cameraSwitches } from './camera';
-import { assertNothingToldOf } from './secrets';
+import { assertNoSecretSent } from './secrets';
 
-/** What a customer does, in a real browser against the sandbox's bank. */
+// Runs journeys: tests that use the app in a real browser, as a customer does, with the sandbox's bank.
 
-// The bank's days and the browser's are the same.
+// The bank runs in this process and needs the same time zone as the browser.
 process.env.TZ = 'Europe/Rome';
 
 let started: Promise<{ browser: Browser; server: Awaited<ReturnType<typeof startServer>> }> | undefined;
 
-/** One server and one browser for all journeys of a file. */
+/** Starts one server and one browser, which all journeys of a test file share. */
 const start = () =>
   (started ??= (async () => {
     const executablePath = findBrowser();
-    // Nearly all journeys are about something else than how customers prove that it is them.
+    // Without biometrics, because only a few journeys test the fingerprint prompt.
     const server = await startServer({ settings: { ENV: 'TST', browserBiometrics: false } });
     const browser = await chromium.launch({ executablePath, args: cameraSwitches }).catch((error) => {
-      // Left open, it would keep the tests from ending.
+      // An open server would keep the test process from ending.
       server.close();
       throw error;
     });
@@ -37,30 +37,30 @@ after(async () => {
   server?.close();
 });
 
-/** What went wrong in the page without anybody seeing it. */
+/** Collects the page's console errors, uncaught errors and failed requests, for the report of a failed journey. */
 function listen(page: Page): string[] {
-  const heard: string[] = [];
-  page.on('console', (message) => message.type() === 'error' && heard.push(`console: ${message.text()}`));
-  page.on('pageerror', (error) => heard.push(`error: ${error.stack ?? error.message}`));
-  page.on('requestfailed', (request) => heard.push(`no answer: ${request.method()} ${request.url()}`));
-  page.on('response', (answer) => answer.status() >= 400 && heard.push(`${answer.status()}: ${answer.url()}`));
-  return heard;
+  const problems: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && problems.push(`console: ${message.text()}`));
+  page.on('pageerror', (error) => problems.push(`error: ${error.stack ?? error.message}`));
+  page.on('requestfailed', (request) => problems.push(`no answer: ${request.method()} ${request.url()}`));
+  page.on('response', (answer) => answer.status() >= 400 && problems.push(`${answer.status()}: ${answer.url()}`));
+  return problems;
 }
 
-const pictures = join(__dirname, '../.cache/journeys');
+const screenshotFolder = join(__dirname, '../.cache/journeys');
 
 interface Visit {
   page: Page;
   bank: Bank;
-  /** The bank's address, where the app is as well. */
+  /** The URL of the server, which serves both the app and the bank. */
   url: string;
 }
 
 type Options = Start & BrowserContextOptions;
 
 /**
- * Opens the app on a phone's screen with a bank in its first state, changed as `options` say. Wait for what the
- * customer sees, never for a time. What fails leaves a picture in .cache/journeys.
+ * Defines a test that opens the app at a phone's size, after resetting the bank with `options`. Let `act` wait for visible
+ * texts, never for a fixed time. A failed journey saves a screenshot in .cache/journeys.
  */
 export function journey(name: string, options: Options, act: (visit: Visit) => Promise<void>): void {
   test(name, async () => {
@@ -78,22 +78,22 @@ export function journey(name: string, options: Options, act: (visit: Visit) => P
       ...context,
     });
     page.setDefaultTimeout(10_000);
-    // What runs in the page was compiled by tsx, which names functions by a helper of its own.
+    // tsx adds calls of its helper `__name` to the functions that run in the page, where that helper doesn't exist.
     await page.addInitScript('globalThis.__name = (named) => named');
-    const heard = listen(page);
+    const problems = listen(page);
     const addresses: string[] = [];
     page.on('request', (request) => addresses.push(request.url()));
-    // The question about cookies comes up when it likes, and is answered before the next tap.
+    // The question about cookies can appear at any moment. The browser answers it before the journey's next click.
     const refuse = page.getByRole('button', { name: 'Rifiuta tutti' });
     await page.addLocatorHandler(refuse, () => refuse.click());
     try {
       await page.goto(server.url);
       await act({ page, bank: server.bank, url: server.url });
-      assertNothingToldOf(server.bank, addresses);
+      assertNoSecretSent(server.bank, addresses);
     } catch (error) {
-      mkdirSync(pictures, { recursive: true });
-      await page.screenshot({ path: join(pictures, `${name.replaceAll(/\W+/g, '-')}.png`) });
-      console.error([`"${name}" heard:`, ...heard].join('\n  '));
+      mkdirSync(screenshotFolder, { recursive: true });
+      await page.screenshot({ path: join(screenshotFolder, `${name.replaceAll(/\W+/g, '-')}.png`) });
+      console.error([`"${name}" heard:`, ...problems].join('\n  '));
       throw error;
     } finally {
       await page.context().close();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { activateToken, enter, tryPassword, typeCode } from './steps';
 
-/** Takes a tile by the mouse, which has to stay on it for a moment, and lets it go over a text. */
+/** Drags a tile onto a text with the mouse. The app starts the drag only after the mouse has been held down briefly. */
 async function drag(page: Page, tile: string, place: string): Promise<void> {
   await page.getByRole('button', { name: tile }).hover();
   await page.mouse.down();
@@ -18,14 +18,14 @@ async function drag(page: Page, tile: string, place: string): Promise<void> {
   await page.getByText(place).waitFor({ state: 'detached' });
 }
 
-journey('a customer sees their own money, moves about and leaves', {}, async ({ page, bank, url }) => {
+journey('a customer sees their own accounts, chooses favourites and logs out', {}, async ({ page, bank, url }) => {
   await enter(page, 'giulia.conti');
   await activateToken(page, bank);
   await page.getByRole('button', { name: /Conto Corrente.*6\.124,37 €/ }).waitFor();
   await page.getByRole('button', { name: /Conto Deposito/ }).waitFor();
   assert.equal(await page.getByText('Carta Zynera').count(), 0, "nobody else's card");
 
-  // A payment that the bank takes in while the app is open.
+  // The bank books a payment while the app is open.
   const account = bank.find('giulia.conti')?.accounts.find(({ kind }) => kind === 'current');
   await fetch(`${url}/sandbox/movements`, {
     method: 'POST',
@@ -68,7 +68,7 @@ journey('a customer sees their own money, moves about and leaves', {}, async ({ 
   );
 });
 
-journey('the Trivex edition is about its line', { settings: { APP: 'TRIVEX' } }, async ({ page, bank }) => {
+journey('the Trivex edition shows the credit line', { settings: { APP: 'TRIVEX' } }, async ({ page, bank }) => {
   await page.getByText('La tua Trivex, in tasca').waitFor();
   await enter(page, 'anna.neri');
   await typeCode(page, bank);
@@ -78,7 +78,7 @@ journey('the Trivex edition is about its line', { settings: { APP: 'TRIVEX' } },
   await page.getByRole('button', { name: 'Entra' }).waitFor();
 });
 
-journey('a screen that was opened without a connection opens as soon as there is one', {}, async ({ page, bank }) => {
+journey('a screen that was opened offline can be retried when the connection is back', {}, async ({ page, bank }) => {
   await enter(page, 'giulia.conti');
   await activateToken(page, bank);
   await page.getByRole('button', { name: /Conto Corrente/ }).waitFor();
@@ -91,7 +91,7 @@ journey('a screen that was opened without a connection opens as soon as there is
   await page.getByRole('heading', { name: 'I tuoi messaggi' }).waitFor();
 });
 
-journey("who has left the app finds no account behind the browser's Back", {}, async ({ page, bank }) => {
+journey("after leaving the app, the browser's Back button shows no account", {}, async ({ page, bank }) => {
   await enter(page, 'giulia.conti');
   await activateToken(page, bank);
   await page.getByRole('button', { name: /Conto Corrente/ }).waitFor();

@@ -18,10 +18,10 @@ async function confirmAs(page: Page, end: string | RegExp) {
   await page.getByText(end).waitFor();
 }
 
-/** On the page that lies on top. */
+/** Waits for an amount on the current screen. Previous screens stay in the page, so this takes the last match. */
 const shows = (page: Page, amount: string) => page.getByText(amount, { exact: true }).last().waitFor();
 
-/** The premiums that were taken since, in cents. */
+/** Returns the insurance premiums that the bank has charged since a time, in cents. */
 const premiums = (bank: Bank, since: number) =>
   (bank.find('livia.corsi')?.accounts ?? [])
     .flatMap(({ movements }) => movements)
@@ -29,7 +29,7 @@ const premiums = (bank: Bank, since: number) =>
     .map(({ cents }) => -cents);
 
 journey(
-  'a pack is added after its questions, raised, lowered and given up, and the premium is the one that was shown',
+  'a customer adds an insurance pack, changes its level and removes it, and pays the premium that the app has shown',
   { now: '2027-03-11T10:00' },
   async ({ page, bank, url }) => {
     const start = bank.now();
@@ -61,7 +61,7 @@ journey(
     const extra = Number(/di ([\d,]+)\s€/.exec(sentence)?.[1]?.replace(',', ''));
     await confirmAs(page, 'Hai aggiunto il pacchetto assicurativo!');
 
-    // April's premium has March's days on top; May's is what the policy says.
+    // April's premium also includes the remaining days of March. May's is the policy's regular premium.
     bank.setNow(new Date('2027-05-03T10:00').getTime());
     await page.goto(url);
     await button(page, 'Entra').click();

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { activateToken, enter } from './steps';
 
-/** A customer who doesn't see the screen: knows controls by role and name, and has only a keyboard. */
+/** Uses the app like a customer who can't see the screen: finds controls by role and name, and only presses keys. */
 function customerWithKeys(page: Page) {
   const find = (role: 'button' | 'textbox' | 'tab', name: string) => page.getByRole(role, { name, exact: true }).last();
 
@@ -25,7 +25,7 @@ function customerWithKeys(page: Page) {
     },
     async type(name: string, text: string) {
       await goTo('textbox', name);
-      // Amounts are selected one turn after the focus: a digit that comes before would be replaced by the next.
+      // An amount field selects its text shortly after it gets the focus. The next digit would replace one typed earlier.
       await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
       await page.keyboard.type(text);
     },
@@ -33,10 +33,10 @@ function customerWithKeys(page: Page) {
   };
 }
 
-/** Keys are faster than the drawer that led here: it may still be on its way out beside the one just closed. */
+/** Waits until no drawer is left. Key presses are so fast that a previous drawer may still be closing, too. */
 const allDialogsGone = (page: Page) => page.getByRole('dialog').last().waitFor({ state: 'detached' });
 
-journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ page, bank }) => {
+journey('a customer fills in, leaves and confirms a form by keyboard alone', {}, async ({ page, bank }) => {
   const { goTo, press, type, read } = customerWithKeys(page);
   const typeSms = async () => {
     await goTo('textbox', 'Codice di conferma');
@@ -53,11 +53,11 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   await typeSms();
   await page.keyboard.press('Enter');
 
-  // What was pressed has gone with its tab.
+  // The pressed button is now hidden with its tab, so the focus moves to the new tab's heading.
   await press('Vedi tutte: Le tue carte');
   await page.locator('[role="heading"]:focus', { hasText: 'Conti e carte' }).waitFor();
 
-  // A search goes on where it was typed.
+  // After a search, the focus stays in the search field.
   await press('Messaggi');
   await type('Cerca', 'ab');
   await page.keyboard.press('Enter');
@@ -66,7 +66,7 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   assert.equal(await read('Cerca'), 'abc');
   await press('Indietro');
 
-  // The tab that has opened the menu is still there.
+  // The focus moves to the new screen's heading, although the tab that opened the menu still exists.
   await press('Menu', 'tab');
   await press('Profilo utente');
   await page.locator('[role="heading"]:focus', { hasText: 'Profilo' }).waitFor();
@@ -81,7 +81,7 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
     await goTo('textbox', 'Codice di conferma');
   };
 
-  // Back to what was typed, nearly out, and out.
+  // Goes back to the filled-in form, starts to leave it but cancels, and then leaves it.
   await typePasswords();
   await page.goBack();
   await press('Annulla');
@@ -99,7 +99,7 @@ journey('a form is filled, left and confirmed by keyboard alone', {}, async ({ p
   assert.equal(bank.find('ivo.marchi')?.password, 'Nuovissima2');
 });
 
-journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-01T10:00' }, async ({ page, bank }) => {
+journey('arrow keys move between a calendar’s days', { now: '2027-03-01T10:00' }, async ({ page, bank }) => {
   const { press, type, read } = customerWithKeys(page);
   await enter(page, 'elio.bassi');
   await activateToken(page, bank);
@@ -109,7 +109,7 @@ journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-0
   await press('Avanti');
   await press('Apri il calendario');
   await page.getByRole('group', { name: 'Calendario' }).waitFor();
-  // Past "Indietro" and "Annulla".
+  // The first presses of the Tab key pass the buttons "Indietro" and "Annulla".
   for (const key of ['Tab', 'Tab', 'Tab', 'ArrowDown', 'ArrowRight', 'Enter', 'Tab']) await page.keyboard.press(key);
   await page.getByRole('button', { name: 'CONFERMA' }).and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Enter');
@@ -117,7 +117,7 @@ journey('a calendar is one stop, and arrows lead to its days', { now: '2027-03-0
   assert.equal(await read('Data esecuzione'), '09/03/2027');
 });
 
-journey('who confirms in vain is back at the button', {}, async ({ page, bank }) => {
+journey('after a failed confirmation, the button has the focus again', {}, async ({ page, bank }) => {
   const { press, type } = customerWithKeys(page);
   await enter(page, 'giulia.conti');
   await activateToken(page, bank);

@@ -4,7 +4,7 @@ import type { Bank } from '../Sandbox/bank';
 import { journey } from './harness';
 import { tryPassword, typeCode } from './steps';
 
-/** Opens the app by a link, as a phone does, and enters where the link asks for it. */
+/** Opens a link to a screen of the app, and logs in when the app asks for it. */
 async function follow(page: Page, bank: Bank, link: string, username: string): Promise<void> {
   await page.goto(new URL(link, page.url()).href);
   await page.getByLabel('Nome utente').fill(username);
@@ -12,13 +12,13 @@ async function follow(page: Page, bank: Bank, link: string, username: string): P
   await typeCode(page, bank);
 }
 
-journey('a link waits for the login, and finds the one card in use by itself', {}, async ({ page, bank }) => {
+journey('after the login, a link opens its screen for the customer’s only card in use', {}, async ({ page, bank }) => {
   await follow(page, bank, '/CreditCardTransactionHistory', 'dario.luce');
   await page.getByText('Movimenti della carta').waitFor();
   await page.getByText('Forno Bellavista').first().waitFor();
 });
 
-journey('with several cards the customer chooses', {}, async ({ page, bank }) => {
+journey('after a link, a customer with several cards chooses one', {}, async ({ page, bank }) => {
   await follow(page, bank, '/CreditCardTransactionHistory', 'carla.riva');
   await page.getByText('Scegli il prodotto').waitFor();
   const go = page.getByRole('button', { name: 'Avanti' });
@@ -28,7 +28,7 @@ journey('with several cards the customer chooses', {}, async ({ page, bank }) =>
   await page.getByText('Movimenti della carta').waitFor();
 });
 
-journey('a page of the bank opens inside the app, and hands it documents', {}, async ({ page, url }) => {
+journey('a web page of the bank opens in the app and can offer documents', {}, async ({ page, url }) => {
   const open = (path: string) => page.goto(`${url}/WebView?bigTitle=Banca&url=${url}/prova/${path}`);
   const inside = page.frameLocator('iframe');
   const nameOf = async (saved: Promise<Download>) => (await saved).suggestedFilename();
@@ -57,7 +57,7 @@ journey('a page of the bank opens inside the app, and hands it documents', {}, a
   await inside.getByText(/[\da-f]{64}/).waitFor();
 });
 
-journey('a page that doesn’t arrive can be asked for again', {}, async ({ page, url }) => {
+journey('a web page that failed to load can be retried', {}, async ({ page, url }) => {
   await page.route(
     ({ pathname }) => pathname === '/prova/aiuto',
     (route) => route.abort(),
@@ -69,7 +69,7 @@ journey('a page that doesn’t arrive can be asked for again', {}, async ({ page
   await page.frameLocator('iframe').getByText('dint-session-id').waitFor();
 });
 
-journey('whoever leaves the bank’s pages is told so, and Back leads on from there', {}, async ({ page, url }) => {
+journey('a redirect to another site opens in a new tab, and the app says so', {}, async ({ page, url }) => {
   await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
   const tab = page.context().waitForEvent('page');
   await page.goto(`${url}/WebView?url=${url}/prova/altrove`);
@@ -77,7 +77,7 @@ journey('whoever leaves the bank’s pages is told so, and Back leads on from th
   await page.getByText('Questa pagina si apre in una scheda a parte').waitFor();
 });
 
-journey('a stranger’s page gets a tab of its own, and nothing of the app', {}, async ({ page, url }) => {
+journey('another site’s page opens in a new tab, without the app’s cookies', {}, async ({ page, url }) => {
   await page.context().route('https://partner.example/**', (route) => route.fulfill({ body: 'Partner' }));
   const tab = page.context().waitForEvent('page');
   await page.goto(`${url}/WebView?url=https://partner.example/offerta`);

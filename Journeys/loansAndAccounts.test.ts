@@ -6,17 +6,17 @@ import { operationsOf } from '../Sandbox/operations';
 import { journey } from './harness';
 import { activateToken, confirm, enter, next, press, typeCode } from './steps';
 
-/** The screens beneath are still there. */
+/** Waits for a visible text. Previous screens stay in the page, but are hidden. */
 const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
-/** Of the product that the customer looks at. */
+/** Opens the services and settings of the first product on the screen. */
 const openSettings = (page: Page) =>
   page
     .getByRole('button', { name: /^Servizi e impostazioni: / })
     .first()
     .click();
 
-journey('an instalment is skipped once, and the settlement asked for once', {}, async ({ page, bank }) => {
+journey('a customer skips an instalment and requests an early repayment', {}, async ({ page, bank }) => {
   await enter(page, 'tea.bosco');
   await typeCode(page, bank);
   await page.getByRole('tab', { name: 'Prestiti' }).click();
@@ -45,7 +45,7 @@ journey('an instalment is skipped once, and the settlement asked for once', {}, 
   assert(await page.getByRole('button', { name: 'Richiedi Estinzione anticipata' }).isDisabled());
 });
 
-journey('cash comes in by a code, and a draft goes out once', {}, async ({ page, bank }) => {
+journey('a customer deposits cash with a QR code and orders a banker’s draft', {}, async ({ page, bank }) => {
   await enter(page, 'ugo.landi');
   await activateToken(page, bank);
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
@@ -60,7 +60,7 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   await page.getByRole('img', { name: /^QR-Code/ }).waitFor();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 
-  // At the shop.
+  // The customer pays the cash in at a shop.
   payIn(bank, depositCodes(bank)[0]!.id);
   await press(page, 'Versamento contanti Mooney');
   await page.getByText('Non hai ancora versamenti prenotati').waitFor();
@@ -85,7 +85,7 @@ journey('cash comes in by a code, and a draft goes out once', {}, async ({ page,
   );
   await press(page, 'Torna a Servizi e impostazioni');
   await page.goBack();
-  // 5.243,10 and 250,50, less 150,50 and the fees.
+  // The account's balance: 5.243,10 plus 250,50, minus 150,50 and the fees.
   await see(page, '5.340,60 €');
   await see(page, 'Versamento contanti Mooney');
 });

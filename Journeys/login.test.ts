@@ -3,7 +3,7 @@ import { journey } from './harness';
 import { enter, tryPassword, typeCode } from './steps';
 
 journey(
-  'in the Trivex edition a session that has run out ends at the login, and the next one needs no code',
+  'in the Trivex edition, an expired session leads to the login, which then needs no SMS code',
   { settings: { APP: 'TRIVEX' } },
   async ({ page, bank }) => {
     await enter(page, 'anna.neri');
@@ -22,7 +22,7 @@ journey(
 );
 
 journey(
-  'on a low screen the keyboard leaves the field free, and the way to the button',
+  'on a small screen, the keyboard covers neither the field nor the button',
   { viewport: { width: 375, height: 553 } },
   async ({ page }) => {
     await page.getByRole('button', { name: 'Entra' }).click();
@@ -33,7 +33,7 @@ journey(
     const field = page.getByLabel('Cellulare');
     await field.click();
     await page.setViewportSize({ width: 375, height: 293 });
-    // Without a finger's help: what lies over it would be found in its place.
+    // Waits until nothing covers the field, without scrolling: `elementFromPoint` returns the topmost element there.
     await page.waitForFunction(
       (box) => {
         const { x, y, width, height } = box!.getBoundingClientRect();

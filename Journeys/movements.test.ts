@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { activateToken, enter } from './steps';
 
-/** From the home to all movements of a product. */
+/** Opens the list of all movements of the accounts or cards from the home. */
 async function openMovements(page: Page, tab: 'CONTI' | 'CARTE'): Promise<void> {
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
   await page.getByText(tab, { exact: true }).click();
@@ -24,7 +24,7 @@ async function download(page: Page, format: 'Excel' | 'PDF'): Promise<string> {
   return file.path();
 }
 
-/** The texts of a PDF, in the order in which they are drawn. */
+/** Returns the texts of a PDF file, one per line. */
 const readPdf = (path: string): string =>
   Array.from(readFileSync(path, 'latin1').matchAll(/stream\r?\n(.*?)endstream/gs), ([, content = '']) => {
     const bytes = Buffer.from(content, 'latin1');
@@ -34,7 +34,7 @@ const readPdf = (path: string): string =>
 
 const now = '2026-03-10T12:00:00+01:00';
 
-journey('movements are filtered, taken along and read elsewhere', { now }, async ({ page, bank }) => {
+journey('a customer filters movements, and exports them to Excel and PDF', { now }, async ({ page, bank }) => {
   await enter(page, 'paolo.riva');
   await activateToken(page, bank);
   await openMovements(page, 'CONTI');
@@ -64,7 +64,7 @@ journey('movements are filtered, taken along and read elsewhere', { now }, async
   assert.match(text, /Pagina 1 di 1/);
 });
 
-journey('what the bank books meanwhile is there on the way back', { now }, async ({ page, bank, url }) => {
+journey('after going back, the list contains newly booked movements', { now }, async ({ page, bank, url }) => {
   await enter(page, 'paolo.riva');
   await activateToken(page, bank);
   await openMovements(page, 'CONTI');
@@ -76,7 +76,7 @@ journey('what the bank books meanwhile is there on the way back', { now }, async
   await page.getByText('Officina Brenna').locator('visible=true').waitFor();
   await page.getByText('3.382,16 €').locator('visible=true').first().waitFor();
 
-  // Left while it scrolls, the page of the accounts is as it was: its button stands above the bar.
+  // The customer leaves the accounts page while it scrolls. After going back, its button has to be visible as before.
   await page.goBack();
   const isButtonThere = () =>
     page.waitForFunction(() => {
@@ -87,7 +87,7 @@ journey('what the bank books meanwhile is there on the way back', { now }, async
   await page.mouse.wheel(0, 400);
   await isButtonThere();
   await page.mouse.wheel(0, -40);
-  // Not by the mouse: it presses where the link has just been.
+  // Sends the click directly to the link: the mouse would miss it, because the page is still scrolling.
   await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).dispatchEvent('click');
   await page.getByRole('button', { name: 'Filtra la lista' }).waitFor();
   await page.goBack();

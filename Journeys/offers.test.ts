@@ -4,7 +4,7 @@ import { archiveOf } from '../Sandbox/services/documents';
 import { journey } from './harness';
 import { activateToken, enter } from './steps';
 
-/** Moves a finger sideways from the middle of a text. */
+/** Swipes sideways from the middle of a text. `distance` is in pixels, negative to the left. */
 async function swipe(page: Page, text: string, distance: number): Promise<void> {
   const box = await page.getByText(text).boundingBox();
   assert(box, text);
@@ -17,7 +17,7 @@ async function swipe(page: Page, text: string, distance: number): Promise<void> 
   await touch('touchEnd');
 }
 
-journey('messages are read, pinned and thrown away', { hasTouch: true }, async ({ page, bank }) => {
+journey('a customer pins, deletes and reads messages', { hasTouch: true }, async ({ page, bank }) => {
   await enter(page, 'irene.marini');
   await activateToken(page, bank);
   await page.getByRole('button', { name: /^Messaggi/ }).click();
@@ -40,7 +40,7 @@ journey('messages are read, pinned and thrown away', { hasTouch: true }, async (
   );
 });
 
-journey('the proof of income reaches the bank whole', { now: '2027-04-10T10:00' }, async ({ page, bank }) => {
+journey('an uploaded document arrives unchanged', { now: '2027-04-10T10:00' }, async ({ page, bank }) => {
   await enter(page, 'irene.marini');
   await activateToken(page, bank);
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();

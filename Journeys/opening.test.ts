@@ -6,16 +6,16 @@ journey('the app opens', {}, async ({ page }) => {
   await page.getByLabel('Nome utente').waitFor();
 });
 
-journey('while the bank is closed nobody gets in', { faults: [{ kind: 'maintenance' }] }, async ({ page }) => {
+journey('the app shows a notice during maintenance', { faults: [{ kind: 'maintenance' }] }, async ({ page }) => {
   await page.getByText('Lavori in corso').waitFor();
 });
 
-journey('an app that is too old asks to be updated', { minimumVersion: '99.0.0' }, async ({ page }) => {
+journey('an outdated app asks the customer to update it', { minimumVersion: '99.0.0' }, async ({ page }) => {
   await page.getByText("Aggiorna l'App!").waitFor();
 });
 
 journey(
-  'by plain http from another device the app says what is missing, and asks the bank nothing',
+  'without https, the app asks for a secure address, and sends no request to the bank',
   {},
   async ({ page, bank, url }) => {
     const address = 'http://bank.example/';

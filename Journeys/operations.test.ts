@@ -13,7 +13,7 @@ const customer = (bank: Bank, username: string) => {
   return found;
 };
 
-/** Types the code that was sent for this: it comes before the field does. */
+/** Types the latest SMS code. The bank always sends it before the app shows the field. */
 async function typeOtp(page: Page, bank: Bank) {
   const field = page.getByLabel('Codice di conferma');
   await field.waitFor();
@@ -22,7 +22,7 @@ async function typeOtp(page: Page, bank: Bank) {
 
 const dialog = (page: Page) => page.getByRole('dialog');
 
-/** What was executed, and how often the app tried. */
+/** Returns the name of each executed operation, and how often the app has sent it. */
 const executed = (bank: Bank) =>
   operationsOf(bank)
     .filter(({ done }) => done)
@@ -37,7 +37,7 @@ async function enterByCode(page: Page, bank: Bank, username: string) {
 const CHANGE = '/clienti/pmc/appjson/CambioPasswordServlet';
 const SMS = '/clienti/pmc/appjson/InviaOTPServlet';
 
-journey('neither haste nor the back key changes a password twice, or moves on without the bank', {}, async (visit) => {
+journey('double clicks and the Back button don’t change a password twice', {}, async (visit) => {
   const { page, bank } = visit;
   await enterByCode(page, bank, 'ivo.marchi');
   await page.getByRole('tab', { name: 'Menu' }).click();
@@ -75,7 +75,7 @@ journey('neither haste nor the back key changes a password twice, or moves on wi
   assert.equal(customer(bank, 'ivo.marchi').password, 'Nuovissima2');
 });
 
-journey('of several credit cards one is activated and one paused, also after a restart', {}, async ({ page, bank }) => {
+journey('a customer activates one of several credit cards and pauses another', {}, async ({ page, bank }) => {
   const [gold, travel, fresh] = customer(bank, 'ivo.marchi').lines;
   assert(gold && travel && fresh);
   await enterByCode(page, bank, 'ivo.marchi');
@@ -110,7 +110,7 @@ journey('of several credit cards one is activated and one paused, also after a r
   assert.equal(gold.controls.account, 'Y');
 });
 
-journey('the phone signs for one of two debit cards, and only with the right password', {}, async ({ page, bank }) => {
+journey('a debit card is activated only after the right password', {}, async ({ page, bank }) => {
   const [used, fresh] = customer(bank, 'nadia.bassi').debitCards;
   assert(used && fresh);
   await enter(page, 'nadia.bassi');
@@ -124,7 +124,7 @@ journey('the phone signs for one of two debit cards, and only with the right pas
   await page.getByText('I dati inseriti non sono corretti. Riprova').waitFor();
   assert.deepEqual(executed(bank), []);
 
-  // It takes the wrong one's place.
+  // The password field has the focus again, and typing replaces the wrong password.
   await password.and(page.locator(':focus')).waitFor();
   await page.keyboard.type('Segreta1');
   await confirm.dblclick();
@@ -134,7 +134,7 @@ journey('the phone signs for one of two debit cards, and only with the right pas
 });
 
 journey(
-  'what is begun elsewhere is answered once, and the sandbox’s page shows how',
+  'a customer answers requests from shops and other apps once, and the sandbox’s page shows the answers',
   {},
   async ({ page, bank, url }) => {
     const ivo = customer(bank, 'ivo.marchi');
@@ -163,7 +163,7 @@ journey(
     const [app] = await Promise.all([page.context().waitForEvent('page'), approve()]);
     await app.getByRole('heading', { name: 'Salvadanaio facile' }).waitFor();
 
-    // Nobody answers this one.
+    // The customer doesn't answer this request, so it expires after four minutes.
     await page.bringToFront();
     await page.clock.install();
     ask('app');

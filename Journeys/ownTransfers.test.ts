@@ -5,8 +5,8 @@ import { availableOn } from '../Sandbox/products';
 import { journey } from './harness';
 import { activateToken, confirm, enter, next, openOperations, tryPassword } from './steps';
 
-/** Goes on from the step of that title. */
-async function pass(page: Page, step: string, fillIn = async () => {}) {
+/** Waits for the step with this title, fills it in and continues. */
+async function completeStep(page: Page, step: string, fillIn = async () => {}) {
   await page.getByRole('heading', { name: step }).waitFor();
   await fillIn();
   await next(page);
@@ -17,11 +17,11 @@ async function openHub(page: Page) {
   await page.getByText('I tuoi giroconti').waitFor();
 }
 
-/** From the first current account to the deposit account. */
+/** Chooses the first current account as sender, the deposit account as receiver, and the amount. */
 async function chooseAccounts(page: Page, amount: string) {
-  await pass(page, 'Scegli il prodotto', () => page.getByRole('radio').first().click());
-  await pass(page, 'Scegli il conto di accredito', () => page.getByRole('radio').last().click());
-  await pass(page, "Scegli l'importo", () => page.getByLabel('Importo del giroconto (€)').fill(amount));
+  await completeStep(page, 'Scegli il prodotto', () => page.getByRole('radio').first().click());
+  await completeStep(page, 'Scegli il conto di accredito', () => page.getByRole('radio').last().click());
+  await completeStep(page, "Scegli l'importo", () => page.getByLabel('Importo del giroconto (€)').fill(amount));
 }
 
 async function order(page: Page, outcome: 'Hai effettuato' | 'Hai richiesto') {
@@ -35,7 +35,7 @@ const row = (page: Page, amount: string, state: string) =>
   page.getByRole('button', { name: new RegExp(`BIANCA SALA.*${amount}.*${state}`, 's') });
 
 journey(
-  'money moves between own accounts at once, on a day and monthly, as the days pass',
+  'a customer transfers money between their own accounts at once, on a later day and monthly',
   { now: '2027-03-01T10:00' },
   async ({ page, bank, url }) => {
     const bianca = bank.find('bianca.sala');
@@ -49,13 +49,13 @@ journey(
 
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
     await chooseAccounts(page, '10,01');
-    await pass(page, 'Scegli la causale e la data');
+    await completeStep(page, 'Scegli la causale e la data');
     await order(page, 'Hai effettuato');
     await row(page, '10,01', 'Eseguita').waitFor();
 
     await page.getByRole('button', { name: 'Giroconto', exact: true }).click();
     await chooseAccounts(page, '20,02');
-    await pass(page, 'Scegli la causale e la data', () =>
+    await completeStep(page, 'Scegli la causale e la data', () =>
       page.getByLabel('Data di esecuzione (facoltativo)').fill('07032027'),
     );
     await order(page, 'Hai richiesto');
@@ -63,7 +63,7 @@ journey(
 
     await page.getByRole('button', { name: 'Giroconto ricorrente' }).click();
     await chooseAccounts(page, '40,04');
-    await pass(page, 'Scegli la ricorrenza', async () => {
+    await completeStep(page, 'Scegli la ricorrenza', async () => {
       await page.getByRole('combobox', { name: 'Giorno del mese' }).click();
       await page.getByRole('radio', { name: '10', exact: true }).click();
       await page.getByRole('combobox', { name: 'Periodicità' }).click();
@@ -71,12 +71,12 @@ journey(
       await page.getByLabel('Primo (MM/AAAA)').fill('032027');
       await page.getByLabel('Ultimo (MM/AAAA)').fill('052027');
     });
-    await pass(page, 'Inserisci la causale');
+    await completeStep(page, 'Inserisci la causale');
     await order(page, 'Hai richiesto');
     await row(page, '40,04', 'Attiva').waitFor();
     assert.deepEqual(bianca.accounts.map(availableOn), [home - 1001, travel, deposit + 1001]);
 
-    // Sunday 7 March is over, and two of the monthly payments.
+    // By 12 April, the bank has made the transfer for Sunday, 7 March, and two of the monthly transfers.
     bank.setNow(new Date('2027-04-12T10:00').getTime());
     await page.goto(url);
     await page.getByRole('button', { name: 'Entra' }).click();

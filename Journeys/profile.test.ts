@@ -28,7 +28,7 @@ async function upload(page: Page, name: string): Promise<void> {
   await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.7') });
 }
 
-journey('what customers change about themselves is still so at the next login', {}, async ({ page, bank }) => {
+journey('a customer’s changed data is still there at the next login', {}, async ({ page, bank }) => {
   await enter(page, 'marta.serra');
   await activateToken(page, bank);
   await openMyData(page);
@@ -65,7 +65,7 @@ journey('what customers change about themselves is still so at the next login', 
   await page.getByText('CIRIMIDO (CO)').nth(1).waitFor();
 });
 
-journey('codes go to the new phone, and a deleted account lets nobody in', {}, async ({ page, bank }) => {
+journey('SMS codes go to the new phone number, and a deleted account can’t log in', {}, async ({ page, bank }) => {
   await enter(page, 'nino.corti');
   await typeCode(page, bank);
   await page.getByRole('tab', { name: 'Menu' }).click();

@@ -1,7 +1,7 @@
 import { journey } from './harness';
 import { enter, typeCode } from './steps';
 
-journey('a card is paid back in other instalments, and from another account', {}, async ({ page, bank }) => {
+journey('a customer changes a card’s instalments and the account that pays', {}, async ({ page, bank }) => {
   await enter(page, 'luisa.ferrari');
   await typeCode(page, bank);
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
@@ -16,7 +16,7 @@ journey('a card is paid back in other instalments, and from another account', {}
   await page.getByText('3 rate da 50,01 €').waitFor();
   await page.getByRole('button', { name: 'Conferma' }).dblclick();
   await page.getByRole('button', { name: 'Torna a Rimborsi e rate' }).click();
-  // The next one is on its way, and stays as it was.
+  // The bank is already collecting the next instalment, so that one keeps its old amount.
   await page.getByRole('button', { name: /^Totale prossima rata .*60,00 €/ }).waitFor();
   await page.getByRole('button', { name: 'Modifica: Importo rateale' }).click();
   await page.getByText('50,01 €').first().waitFor();

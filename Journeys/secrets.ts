@@ -3,11 +3,11 @@ import type { Bank } from '../Sandbox/bank';
 import { reportsOf } from '../Sandbox/services/reports';
 import { logsOf } from '../Sandbox/services/startup';
 
-/** What only the customers, their phones and the bank may know. */
+/** Returns all passwords, keys, token seeds and SMS codes of the bank's customers. */
 const secretsOf = ({ customers, outbox }: Bank): string[] => [
   ...customers.flatMap(({ password, clientKeys, tokens }) => [
     password,
-    // As it travels.
+    // The app sends passwords in Base64.
     btoa(password).replaceAll('=', ''),
     ...clientKeys,
     ...tokens.map(({ seed }) => seed),
@@ -15,9 +15,9 @@ const secretsOf = ({ customers, outbox }: Bank): string[] => [
   ...outbox.flatMap(({ code }) => code ?? []),
 ];
 
-/** Fails when the app has told one to its log, to the maker of an SDK, or to whoever reads addresses. */
-export function assertNothingToldOf(bank: Bank, addresses: string[]): void {
+/** Fails if the app has put a customer's secret into its log, an analytics or crash report, or a request's URL. */
+export function assertNoSecretSent(bank: Bank, addresses: string[]): void {
   const secret = new RegExp(`\\b(${secretsOf(bank).join('|')})\\b`);
-  const told = [...logsOf(bank), ...reportsOf(bank), ...addresses].filter((one) => secret.test(JSON.stringify(one)));
-  assert.deepEqual(told, [], 'a secret was told');
+  const leaks = [...logsOf(bank), ...reportsOf(bank), ...addresses].filter((one) => secret.test(JSON.stringify(one)));
+  assert.deepEqual(leaks, [], 'a secret was told');
 }

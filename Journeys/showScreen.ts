@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Navigator } from '../App/Services/navigation';
 
-/** What React keeps of the page; only this much of it is used. */
+/** React's internal record of a component, with only the fields that `showScreen` uses. */
 interface Fiber {
-  /** Of the topmost one: it knows what was drawn last. */
+  /** Only in the root record. `current` is the root of what React has rendered last. */
   stateNode?: { current?: Fiber };
   child?: Fiber;
   sibling?: Fiber;
@@ -17,8 +17,8 @@ interface Fiber {
 }
 
 /**
- * Shows a screen by its route, alone, without the taps that lead there, and gives the names of all that its navigator has.
- * The app has no door for that: its navigation is found where React keeps it.
+ * Opens a screen directly by its route, and returns the names of all screens in its navigator. The app offers no function
+ * for this, so the test takes the app's navigation object from React's internal data.
  */
 export const showScreen = (page: Page, navigator: Navigator, name: string, params?: object): Promise<string[]> =>
   page.evaluate(
@@ -39,7 +39,7 @@ export const showScreen = (page: Page, navigator: Navigator, name: string, param
       find(true)?.reset({ index: 0, routes: [{ name: route, state }] });
       for (;;) {
         const names = find(false)?.getState().routeNames;
-        // Until then the navigator from before is there.
+        // Until React has rendered the new navigator, this finds the previous one.
         if (names?.includes(wanted)) return names;
         await new Promise((resolve) => setTimeout(resolve, 10));
       }

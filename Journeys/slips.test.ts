@@ -6,12 +6,12 @@ import { holdBeforeCamera } from './camera';
 import { journey } from './harness';
 import { activateToken, confirm, enter, givePassword, next, openOperations } from './steps';
 
-const reach = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
+const waitForStep = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
 
 const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 
 async function fillAmount(page: Page, label: string, euros: string) {
-  // With the focus the amount loses its thousands' point, and what was selected.
+  // Click first: when an amount field gets the focus, it removes the thousands separator and so loses the selected text.
   await field(page, label).click();
   await field(page, label).fill(euros);
 }
@@ -27,7 +27,7 @@ async function openHub(page: Page, bank: Bank, username: string) {
 }
 
 async function fillPayer(page: Page) {
-  await reach(page, "Inserisci i dati dell'ordinante");
+  await waitForStep(page, "Inserisci i dati dell'ordinante");
   await field(page, 'Cognome o ragione sociale').fill('Ferri');
   await next(page);
   await field(page, 'Via, piazza...').fill('Via Borgo Vico');
@@ -41,7 +41,7 @@ const openRow = (page: Page, name: RegExp) => page.getByRole('button', { name })
 const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
 
 journey(
-  'a printed slip is read by the camera and paid in instalments',
+  'the camera reads a printed slip, and the customer pays it in instalments',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const nora = await openHub(page, bank, 'nora.ferri');
@@ -63,7 +63,7 @@ journey(
 );
 
 journey(
-  'a blank slip is booked for a new payee, changed, taken back and filled in again',
+  'a customer schedules a blank slip for a new payee, changes it, deletes it and repeats it',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const nora = await openHub(page, bank, 'nora.ferri');
@@ -101,13 +101,13 @@ journey(
     await openRow(page, /Eliminata/);
     assert.equal(latest(nora)?.state, 'revoked');
     await page.getByRole('button', { name: 'Ripeti' }).click();
-    await reach(page, 'Nuovo beneficiario');
+    await waitForStep(page, 'Nuovo beneficiario');
     assert.equal(await field(page, 'Conto corrente postale').inputValue(), '000000087654');
   },
 );
 
 journey(
-  'a MAV is paid in instalments, and a booked one is changed',
+  'a customer pays a MAV in instalments, and changes a scheduled one',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const nora = await openHub(page, bank, 'nora.ferri');

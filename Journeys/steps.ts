@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 
-/** What customers do again and again. */
+// Steps that many journeys share.
 
-/** From the first page; the user name may be there from the last time. */
+/** Logs in from the app's first page. */
 export async function enter(page: Page, username: string, password = 'Segreta1'): Promise<void> {
   await page.getByRole('button', { name: 'Entra' }).click();
   await page.getByLabel('Nome utente').fill(username);
@@ -15,14 +15,14 @@ export async function tryPassword(page: Page, password = 'Segreta1'): Promise<vo
   await page.getByRole('button', { name: 'Entra' }).click();
 }
 
-/** Types the code that has just come by SMS. */
+/** Types the latest SMS code and confirms it. */
 export async function typeCode(page: Page, bank: Bank): Promise<void> {
   await page.getByText('Codice di conferma').waitFor();
   await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');
   await page.getByRole('button', { name: 'Conferma' }).click();
 }
 
-/** The first login of somebody whose phone is to sign from now on. */
+/** Activates the mobile token after a customer's first login, so that the phone signs operations from now on. */
 export async function activateToken(page: Page, bank: Bank, name = 'Casa'): Promise<void> {
   await page.getByRole('button', { name: 'Attiva il mobile token' }).click();
   await page.getByLabel('Nome mobile token').fill(name);
@@ -37,19 +37,19 @@ export const press = (page: Page, name: string | RegExp): Promise<void> =>
 
 export const next = (page: Page): Promise<void> => press(page, 'Avanti');
 
-/** From the home to a group of payments. */
+/** Opens a group of operations, e.g. "Bonifici", from the home. */
 export async function openOperations(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 }
 
-/** Confirms what the summary shows. All buttons are pressed twice, as impatient people do. */
+/** Confirms an operation's summary with the password. Clicks each button twice, as impatient customers do. */
 export async function confirm(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Conferma con PASSWORD' }).dblclick();
   await givePassword(page);
 }
 
-/** In the drawer that asks for it. */
+/** Types the password in the open drawer and confirms it with a double click. */
 export async function givePassword(page: Page): Promise<void> {
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
-/** Longer lists say nothing new. */
-const MOST = 120;
+/** The check ends after this many presses of the Tab key: longer pages only have more rows of the same kind. */
+const MAX_TAB_PRESSES = 120;
 
 interface Round {
   wanted: HTMLElement[];
@@ -11,11 +11,11 @@ interface Round {
   isHidden: (element: HTMLElement) => boolean;
 }
 
-/** Where the page keeps it. */
-type Keeper = { round: Round };
+/** The type of `globalThis` in the page, which stores the data between the calls of `page.evaluate`. */
+type RoundInPage = { round: Round };
 
-/** Goes through the page with the Tab key, and names what a finger can press there and the key doesn't reach or show. */
-export async function findLostToKeys(page: Page): Promise<string[]> {
+/** Presses the Tab key through the page. Returns the controls that it doesn't reach, and those covered while focused. */
+export async function findKeyboardProblems(page: Page): Promise<string[]> {
   await page.evaluate(() => {
     const isPressed = (element: Element) =>
       getComputedStyle(element).cursor === 'pointer' || element.matches('input, textarea, [role="slider"]');
@@ -29,13 +29,13 @@ export async function findLostToKeys(page: Page): Promise<string[]> {
     const isHidden = (element: HTMLElement) => {
       const { left, top, width, height } = element.getBoundingClientRect();
       const above = document.elementFromPoint(left + width / 2, top + height / 2);
-      // It can be closed.
+      // A message may cover a control, because the customer can close the message.
       const notice = document.querySelector('[role="alert"]')?.parentElement;
       return !above || !(element.contains(above) || above.contains(element) || notice?.contains(above));
     };
     const round: Round = { wanted, reached: new Set(), hidden: [], isOver: false, isHidden };
-    (globalThis as unknown as Keeper).round = round;
-    // From the top, wherever the focus is.
+    (globalThis as unknown as RoundInPage).round = round;
+    // Moves the focus to the top of the page, so that the first press of the Tab key reaches the first control.
     const start = document.createElement('i');
     start.tabIndex = -1;
     document.body.prepend(start);
@@ -59,20 +59,20 @@ export async function findLostToKeys(page: Page): Promise<string[]> {
       stop,
     );
   });
-  for (let presses = 0; presses < MOST; presses += 1) {
+  for (let presses = 0; presses < MAX_TAB_PRESSES; presses += 1) {
     await page.keyboard.press('Tab');
-    if (presses % 8 === 7 && (await page.evaluate(() => (globalThis as unknown as Keeper).round.isOver))) break;
+    if (presses % 8 === 7 && (await page.evaluate(() => (globalThis as unknown as RoundInPage).round.isOver))) break;
   }
   return page.evaluate(async () => {
-    const { wanted, reached, hidden, isOver, isHidden } = (globalThis as unknown as Keeper).round;
+    const { wanted, reached, hidden, isOver, isHidden } = (globalThis as unknown as RoundInPage).round;
     const nameOf = (element: HTMLElement) => (element.getAttribute('aria-label') ?? element.innerText).slice(0, 80);
-    // A row that a finger presses as a whole has a control of its own in it.
+    // A row that can be clicked as a whole counts as reached if the focus reaches a control inside it.
     const isReached = (element: HTMLElement) =>
       [...reached].some((one) => one instanceof Node && element.contains(one));
     const lost = wanted.filter((one) => one.isConnected && !one.closest('[inert]') && !isReached(one));
     const covered: HTMLElement[] = [];
     for (const one of hidden.filter(({ isConnected }) => isConnected)) {
-      // What makes room for the focus takes a moment.
+      // The page can take a moment to scroll the focused control into view.
       one.focus();
       for (let waits = 0; waits < 20 && isHidden(one); waits += 1) await new Promise((go) => setTimeout(go, 50));
       if (isHidden(one)) covered.push(one);

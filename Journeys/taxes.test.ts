@@ -21,7 +21,7 @@ async function openRow(page: Page, state: string) {
 }
 
 journey(
-  'an F24 is put aside, taken up after a restart, paid, revoked and repeated',
+  'a customer saves an F24 for later, pays it after a restart, revokes it and repeats it',
   { now: '2027-03-01T10:00' },
   async ({ page, bank, url }) => {
     const livia = bank.find('livia.corti');
@@ -52,7 +52,7 @@ journey(
     const before = availableOn(account);
     await openRow(page, 'In sospeso');
     await page.getByRole('button', { name: 'Modifica' }).click();
-    // With the focus the amount loses its thousands' point, and what was selected.
+    // Click first: when an amount field gets the focus, it removes the thousands separator and so loses the selected text.
     await field(page, 'Importi a debito versati (€)').click();
     await field(page, 'Importi a debito versati (€)').fill('150');
     await next(page);
@@ -76,7 +76,7 @@ journey(
 );
 
 journey(
-  'an F23 for a company is paid on its day, and the bank proves it',
+  'a customer schedules an F23 for a company, and downloads the receipt after the payment',
   { now: '2027-03-01T10:00' },
   async ({ page, bank, url }) => {
     const livia = bank.find('livia.corti');

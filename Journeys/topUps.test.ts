@@ -25,7 +25,7 @@ async function pay(page: Page) {
 }
 
 journey(
-  'a phone is topped up from an account, and its owner saved on the way',
+  'a customer tops up a phone from an account, and saves its owner as a contact',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const [account] = bank.find('nora.ferri')?.accounts ?? [];
@@ -50,7 +50,7 @@ journey(
 );
 
 journey(
-  'who only has a credit card sets up the token, and tops up a phone',
+  'a customer with only a credit card activates the token, and tops up a phone',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const [card] = bank.find('marco.villa')?.lines ?? [];
@@ -79,7 +79,7 @@ journey(
 );
 
 journey(
-  'a top-up that may have been made is asked about, also after the app was closed',
+  'after a top-up without an answer, the app asks before the next one, also after a restart',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const nora = bank.find('nora.ferri');

@@ -9,7 +9,7 @@ async function openHub(page: Page) {
   await page.getByText('I tuoi bonifici').waitFor();
 }
 
-/** From the transfers to the beneficiaries. */
+/** Starts a SEPA transfer, and fills in the steps before the choice of the payee. */
 async function begin(page: Page, amount: string) {
   await page.getByRole('button', { name: 'Nuovo bonifico' }).click();
   await page.getByRole('radio', { name: /Bonifico SEPA/ }).click();
@@ -21,11 +21,11 @@ async function begin(page: Page, amount: string) {
   await next(page);
 }
 
-/** From the method to the last questions. */
+/** Chooses how the transfer is sent, and types its reason. */
 async function sendAs(page: Page, method: RegExp, reason: string) {
   await page.getByRole('radio', { name: method }).click();
   await next(page);
-  // Keyboards begin there, though this step has no title in the header.
+  // The focus has to move to a heading, although this step has no title in the header.
   await page.waitForFunction(() => document.activeElement?.getAttribute('role') === 'heading');
   await page.getByLabel('Causale*').fill(reason);
 }
@@ -41,7 +41,7 @@ const row = (page: Page, name: string, amount: string, state: string) =>
   page.getByRole('button', { name: new RegExp(`${name}.*${amount}.*${state}`, 's') });
 
 journey(
-  'somebody new is saved and paid in instalments, then at once; what is too late to take back stays',
+  'a customer pays a new payee in instalments and instantly, and can delete a transfer only while there is time',
   { now: '2027-03-01T10:00' },
   async ({ page, bank, url }) => {
     const bianca = bank.find('bianca.sala');
@@ -81,7 +81,7 @@ journey(
     await next(page);
     await orderSepa(page);
     await row(page, 'Officina Verdi', '10,01', 'Eseguita').waitFor();
-    // The fee is 1 €.
+    // The transfer of 10,01 € costs a fee of 1 €.
     assert.equal(availableOn(account), balance - 1_101);
 
     await row(page, 'Officina Verdi', '600,00', 'In esecuzione').click();
@@ -109,7 +109,7 @@ journey(
   },
 );
 
-/** From the hub to the first step of another kind of transfer, and on with the first account. */
+/** Starts another kind of transfer, and chooses the first account as sender. */
 async function beginOther(page: Page, kind: string) {
   await page.getByRole('button', { name: 'Nuovo bonifico' }).click();
   await page.getByRole('radio', { name: kind }).click();
@@ -135,7 +135,7 @@ async function order(page: Page) {
 }
 
 journey(
-  'money goes abroad and to a builder, each month too; what is like it is sent again, and what is booked is changed',
+  'a customer sends money abroad, to a builder and monthly, repeats a transfer and changes a scheduled one',
   { now: '2027-03-01T10:00' },
   async ({ page, bank }) => {
     const bianca = bank.find('bianca.sala');
@@ -186,7 +186,7 @@ journey(
     await fill(page, { 'Via, Piazza, ...': 'Via Roma', 'N. civico': '12', CAP: '10121' });
     await fill(page, { 'Importo del bonifico (€)': '12,50' });
     await fill(page, { Causale: 'Acconto', 'Data di esecuzione': '13/03/2027' });
-    // A Saturday.
+    // 13/03/2027 is a Saturday, so the app moves the transfer to Monday.
     await page.getByText('15/03/2027').last().waitFor();
     await order(page);
     await row(page, 'Bruno Salvetti', '12,50', 'Prenotata').click();
@@ -218,7 +218,7 @@ journey(
     await fill(page, { Causale: 'Affitto' });
     await order(page);
     await row(page, 'Bruno Salvetti', '300,00', '').waitFor();
-    // The rest is for later.
+    // The bank hasn't charged the scheduled transfers yet.
     assert.equal(availableOn(account), balance - 123_581 - 625);
   },
 );

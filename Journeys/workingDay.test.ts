@@ -15,7 +15,7 @@ const next = (page: Page) => press(page, 'Avanti');
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).last();
 
-/** What stands beneath each other in a list, or together on a card. */
+/** Waits for a row or card that contains all these texts, in this order. */
 const see = (page: Page, ...texts: string[]) =>
   page
     .getByRole('button', { name: new RegExp(texts.join('.*'), 's') })
@@ -122,7 +122,7 @@ async function topUpPhone(page: Page) {
   await press(page, 'Indietro');
 }
 
-async function putAside(page: Page) {
+async function transferToSavings(page: Page) {
   await openOperations(page, 'Giroconti');
   await press(page, 'Giroconto');
   await chooseFirst(page, 'Scegli il prodotto');
@@ -138,13 +138,13 @@ async function putAside(page: Page) {
   await press(page, 'Indietro');
 }
 
-/** Presses the button and gives the path of the file that comes. */
+/** Clicks a button and returns the path of the downloaded file. */
 async function download(page: Page, name: string | RegExp): Promise<string> {
   const [file] = await Promise.all([page.waitForEvent('download'), press(page, name)]);
   return file.path();
 }
 
-/** Day and amount of each movement in the file that the customer makes of the list. */
+/** Exports the list of movements to Excel, and returns each movement's day and amount. */
 async function exportMovements(page: Page): Promise<string[]> {
   await press(page, 'Vedi tutti: I tuoi movimenti');
   await press(page, 'Scarica la lista');
@@ -155,7 +155,7 @@ async function exportMovements(page: Page): Promise<string[]> {
   return rows.filter(([, day]) => /^\d/.test(String(day))).map(([, day, , amount]) => `${day} ${amount}`);
 }
 
-/** The same of the latest statement, and its total. */
+/** Downloads the latest account statement, and returns each movement's day and amount, and the total. */
 async function readStatement(page: Page) {
   await press(page, /^Estratto conto e/);
   const text = readFileSync(await download(page, /^Scarica: Estratto conto/), 'latin1');
@@ -166,7 +166,7 @@ async function readStatement(page: Page) {
 }
 
 journey(
-  'a working day adds up: on the home, in the lists, in the file and on the month’s statement',
+  'after a day of payments, the home, the lists, the exported file and the statement agree',
   { now: '2027-04-26T10:00' },
   async ({ page, bank, url }) => {
     const bianca = bank.find('bianca.sala');
@@ -174,7 +174,7 @@ journey(
     const tolvena = bianca && lineBehind(bianca.lines, account);
     assert(account && savings && tolvena);
     const [before, saved, owed] = [availableOn(account), availableOn(savings), owedOn(tolvena)];
-    /** What happens without the app. */
+    /** Books a movement that doesn't come from the app, e.g. the salary. */
     const book = (movement: { cents: number; text: string; pending?: boolean }) =>
       fetch(`${url}/sandbox/movements`, {
         method: 'POST',
@@ -190,9 +190,9 @@ journey(
     await paySlipInInstalments(page);
     await topUpPhone(page);
     await book({ cents: -4_215, text: 'Trattoria al Molo', pending: true });
-    await putAside(page);
+    await transferToSavings(page);
 
-    // With the fees of transfer, slip and top-up. The slip itself is Tolvena's.
+    // Includes the fees for the transfer, the slip and the top-up. Tolvena pays the slip itself, not the account.
     const left = before + 241_300 - 25_010 - 100 - 15_035 - 150 - 1_000 - 50 - 4_215 - 30_005;
     assert.deepEqual(
       [availableOn(account), availableOn(savings), owedOn(tolvena)],
@@ -205,7 +205,7 @@ journey(
     await press(page, 'Tolvena');
     await page.getByText(`${formatAmount(owed + 12_345)} €`).waitFor();
 
-    // By then the rent has gone out, what was to be put aside, and Tolvena's instalment.
+    // By 5 May, the bank has also charged the rent, the monthly savings and Tolvena's instalment.
     bank.setNow(new Date('2027-05-05T10:00').getTime());
     bank.catchUp();
     const instalment = tolvena.payments.at(-1)?.cents ?? 0;
