@@ -62,7 +62,6 @@ async function findViolations(page: Page): Promise<string[]> {
   );
 }
 
-/** Opens a screen and returns everything that is wrong with it. */
 async function checkScreen(page: Page, navigator: Navigator, name: string, homeParams?: HomeParams): Promise<string[]> {
   const { params = homeParams, from = name, press } = waysTo(new URL(page.url()).origin)[name] ?? {};
   try {

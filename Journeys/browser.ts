@@ -1,7 +1,6 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** Returns the path in BROWSER_PATH, or else of the first Chromium or Chrome installed on this computer. */
 export function findBrowser(): string {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const folders: string[] = process.env.PATH?.split(delimiter) ?? [];

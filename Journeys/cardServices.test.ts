@@ -10,7 +10,6 @@ async function openSettings(page: Page): Promise<void> {
   await press(page, 'Servizi e impostazioni: Carta Zynera');
 }
 
-/** Types the latest SMS code in the open drawer and confirms it. */
 async function confirmByCode(page: Page, bank: Bank): Promise<void> {
   // The field for the code must have the focus without a click.
   await page.getByLabel('Codice di conferma').and(page.locator(':focus')).waitFor();

@@ -12,7 +12,6 @@ async function openAdvance(page: Page, bank: Bank, username: string, name: strin
   await page.getByRole('button', { name, exact: true }).click();
 }
 
-/** Fills in the steps of a cash advance up to its summary. */
 async function fillInAdvance(page: Page, amount: string): Promise<void> {
   await page.getByLabel('Importo da richiedere').fill(amount);
   await page.getByRole('button', { name: 'Avanti' }).click();

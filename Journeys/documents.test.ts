@@ -4,7 +4,6 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { enter, typeCode } from './steps';
 
-/** Clicks the first button with this name, and returns the downloaded file's name and content. */
 async function download(page: Page, name: RegExp): Promise<{ name: string; text: string }> {
   const saved = page.waitForEvent('download');
   await page.getByRole('button', { name }).first().click();

@@ -6,7 +6,6 @@ import type { Page } from 'playwright-core';
 import { journey } from './harness';
 import { activateToken, enter } from './steps';
 
-/** Opens the list of all movements of the accounts or cards from the home. */
 async function openMovements(page: Page, tab: 'CONTI' | 'CARTE'): Promise<void> {
   await page.getByRole('tab', { name: 'Conti e Carte' }).click();
   await page.getByText(tab, { exact: true }).click();

@@ -5,7 +5,6 @@ import { availableOn } from '../Sandbox/products';
 import { journey } from './harness';
 import { activateToken, confirm, enter, next, openOperations, tryPassword } from './steps';
 
-/** Waits for the step with this title, fills it in and continues. */
 async function completeStep(page: Page, step: string, fillIn = async () => {}) {
   await page.getByRole('heading', { name: step }).waitFor();
   await fillIn();

@@ -15,7 +15,6 @@ export async function tryPassword(page: Page, password = 'Segreta1'): Promise<vo
   await page.getByRole('button', { name: 'Entra' }).click();
 }
 
-/** Types the latest SMS code and confirms it. */
 export async function typeCode(page: Page, bank: Bank): Promise<void> {
   await page.getByText('Codice di conferma').waitFor();
   await page.keyboard.type(bank.outbox.find(({ code }) => code)?.code ?? '');

@@ -72,7 +72,6 @@ export function startBank(clock?: Clock): Bank {
   return bank;
 }
 
-/** Returns the latest code that the bank has sent to a customer. */
 export const lastCode = (bank: Bank): string => bank.outbox.find(({ code }) => code)?.code ?? '';
 
 /**

@@ -29,7 +29,6 @@ interface Payment {
   /** A part of the URL that executes the payment. */
   path: string;
   order: () => Promise<object> | object;
-  /** A changed text in the order, e.g. another reason. */
   changedText: object;
   changedPayee: object;
 }

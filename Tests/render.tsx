@@ -27,7 +27,7 @@ beforeEach(() => {
   void giveConsent(false);
   allowTracking(true);
   expectedErrors = [
-    // React reports this if an answer of the bank changes the screen while the test isn't waiting for it.
+    // React warns about this if an answer of the bank changes the screen while the test isn't waiting for it.
     /not wrapped in act/,
   ];
   errors = [];
@@ -61,7 +61,6 @@ function withShortPrint(drawn: RenderResult): RenderResult {
   return drawn;
 }
 
-/** Renders a component inside the app's providers. */
 export const renderInApp = (element: ReactElement) => withShortPrint(render(element, { wrapper: InApp }));
 
 /** Waits until work that needs no network has ended, e.g. loading a screen's code. */
@@ -106,5 +105,4 @@ export async function confirmWithPassword(password: string): Promise<void> {
   await pressTwice('Conferma');
 }
 
-/** Renders the whole app, including its start-up. */
 export const renderApp = () => withShortPrint(render(<App />));

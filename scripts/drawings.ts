@@ -27,7 +27,6 @@ function contentPicture(name: string, ending = '', repaint = (drawing: string) =
   return { path, drawing, width: Number(width), height: Number(height), scale: 2 };
 }
 
-/** Maps each colour of the drawings to the Trivex edition's colour. */
 const trivexColors: Record<string, string> = {
   '#e1f2ec': '#ffe8c7',
   '#b8e2d0': '#ffd699',

@@ -30,7 +30,7 @@ const QUIET_TIME = 300;
 interface Measurement {
   /** The JavaScript loaded since the previous step, compressed, in kB. */
   size: number;
-  /** The time from the customer's press until the text appears, in ms. */
+  /** The time until the text appears, in ms, from the press of a button or from the page's opening. */
   time: number;
 }
 

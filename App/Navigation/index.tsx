@@ -38,7 +38,7 @@ const Root = createStack();
 
 function stackOf(navigator: Navigator) {
   const Stack = createStack();
-  // Not during development: the bundler would have to build every screen first.
+  // Preloads no screens during development, because the bundler would have to build all of them first.
   const screensToPreload = navigator === 'Auth' && !__DEV__ ? Object.values(tables.Auth) : [];
   return function NavigatorStack() {
     usePreloadScreens(screensToPreload);

@@ -28,7 +28,6 @@ import { addProductSelectionForAllRoutes, routesOfDrawers } from './productSelec
 
 type Table = Record<string, Screen>;
 
-/** The screens of each area, grouped by navigator. */
 const areas: Partial<Record<Navigator, Table>>[] = [
   startupRoutes,
   loginRoutes,

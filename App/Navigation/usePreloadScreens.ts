@@ -14,7 +14,7 @@ export function usePreloadScreens(screens: Screen[]): void {
     let isOver = false;
     let isRunning = false;
     let next = 0;
-    // Never resolves where the platform doesn't report idle time: each screen then loads when it is first opened.
+    // Where the platform has no `requestIdleCallback`, no code is preloaded: each screen's code loads when it first opens.
     const whenIdle = () => new Promise((go) => globalThis.requestIdleCallback?.(go));
     const downloadRest = async () => {
       if (isRunning) return;

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** The newest handler runs first. If it returns true, the older handlers don't run. */
+/** Calls the handler when the customer presses Back. The newest handler runs first; if it returns true, no other runs. */
 export function onBackKey(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

@@ -19,7 +19,7 @@ function listen() {
     const isForward = stepOf(state) > step;
     step = stepOf(state);
     if (isForward) return;
-    // Adds an entry again after the last one was used up, so Back never leaves the app.
+    // Adds a history entry when the customer has gone back to the first one, so that Back never leaves the app.
     if (step === 0) addEntry();
     for (const handler of handlers.toReversed()) if (handler()) return;
   });

@@ -31,7 +31,7 @@ export const CodeReader = ({ onRead }: { onRead: (text: string) => void }) => (
 );
 
 interface CameraAccess {
-  /** Undefined until the phone has answered. */
+  /** Whether the app may use the camera. Undefined until the phone has answered. */
   isGranted: boolean | undefined;
   /** The phone won't ask the customer again: only its settings can allow the camera. */
   isBlocked: boolean;

@@ -4,7 +4,7 @@ import { sharedValue } from '../../Utils/sharedValue';
 /** ITA01: cookies that the app needs to work. ITA02: analytics. */
 type ConsentCategory = 'ITA01' | 'ITA02';
 
-/** 1: the customer has agreed. 0: the customer has refused or not answered yet. */
+/** 1: the customer has agreed to the cookies. 0: the customer has refused them or not answered yet. */
 export type ConsentStatus = 0 | 1;
 
 type ConsentScreen = 'banner' | 'preferences' | null;
@@ -25,7 +25,6 @@ export function onConsentChange(listener: (status: ConsentStatus) => void): () =
   return () => void listeners.delete(listener);
 }
 
-/** Whether the customer still has to answer the question about cookies. */
 export const isBannerDue = async (): Promise<boolean> => (await readAnswer()) === null;
 
 export const showBanner = (): void => screen.set('banner');

@@ -11,7 +11,7 @@ export function keepReport(error: string): void {
   try {
     saveReport(JSON.stringify({ ...attributes, error }));
   } catch {
-    // If the report can't be saved, ignore that: a second error must not hide the first.
+    // If the crash report can't be saved, ignore that: a second error must not hide the first.
   }
 }
 

@@ -2,7 +2,7 @@ import { File, Paths } from 'expo-file-system';
 
 const file = () => new File(Paths.document, 'crash.json');
 
-/** Synchronous, because the app may end right after this call. */
+/** Writes the crash report synchronously, because the app may end right after this call. */
 export const saveReport = (text: string): void => file().write(text);
 
 export function takeSavedReport(): string | null {

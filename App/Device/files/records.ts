@@ -5,7 +5,6 @@ export interface DocumentFile {
   base64: string;
 }
 
-/** A file that the customer has chosen, or a photo that they have taken. */
 export interface PickedFile {
   uri: string;
   name: string;

@@ -1,4 +1,4 @@
-/** False on phones: they hide the splash screen at the first render, so the app has to draw its own loader. */
+/** Phones hide the splash screen at the first render, so the app has to draw its own loader. */
 export const hasLoadingPage = (): boolean => false;
 
 export function removeLoadingPage(): void {}

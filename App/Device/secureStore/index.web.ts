@@ -31,7 +31,7 @@ async function cipherKey(): Promise<CryptoKey> {
   const stored = await storedKey();
   if (stored) return stored;
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  // Fails if another call or tab has just stored a key. The next line then reads that key.
+  // Storing the new key fails if another call or browser tab has just stored one. The next line then reads that one.
   await run('readwrite', (entries) => entries.add(created, KEY)).catch(() => {});
   return (await storedKey()) ?? created;
 }

@@ -10,7 +10,7 @@ export interface PassToAdd {
   name: string;
   network: 'Mastercard';
   encryption: 'ECC_V2';
-  /** More details for the customer, each with its label as the key. */
+  /** Further details about the card that the sheet shows: each label with its text. */
   details?: Record<string, string>;
 }
 

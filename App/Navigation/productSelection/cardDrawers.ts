@@ -6,7 +6,7 @@ import type { DrawerType, ServiceDrawerParameters } from '../../Store/homeSlice'
 import { userSelectors } from '../../Store/userSelectors';
 import type { EligibleProduct } from './products';
 
-/** Resolves with undefined if the session has expired. */
+/** Loads the data that the card's drawer needs. Resolves with undefined if the session has expired. */
 async function parametersFor(
   drawer: DrawerType,
   { dossierNumber, expirationDate }: EligibleProduct,

@@ -7,7 +7,6 @@ const listeners = new Set<(network: Network) => void>();
 
 const network = (connected: boolean): Network => ({ isConnected: connected, isInternetReachable: connected });
 
-/** Tells the app that the phone is now online or offline. */
 export function setConnected(connected: boolean): void {
   for (const listener of listeners) listener(network(connected));
 }
