@@ -20,7 +20,6 @@ const viewport = { width: 320, height: 844 };
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const rules = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
-/** The texts that screens show instead of missing data. */
 const emptyTexts = /^(Il servizio non è disponibile|Riprova|(Nessun|Non (ci sono|hai(?! ancora)|troviamo)) [^?]*)$/;
 
 /** Waits until no loader is visible and the page hasn't changed for 150 ms. */

@@ -2,7 +2,6 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
-/** The video that the test browser uses as its camera's picture. */
 const videoFile = join(__dirname, '../.cache/journeys/camera.y4m');
 
 /** Options that give the browser a fake camera, without a question for permission. */

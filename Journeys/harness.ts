@@ -17,7 +17,6 @@ process.env.TZ = 'Europe/Rome';
 
 let started: Promise<{ browser: Browser; server: Awaited<ReturnType<typeof startServer>> }> | undefined;
 
-/** Starts one server and one browser, which all journeys of a test file share. */
 const start = () =>
   (started ??= (async () => {
     const executablePath = findBrowser();

@@ -4,7 +4,6 @@ import type { Bank } from '../Sandbox/bank';
 import { journey } from './harness';
 import { tryPassword, typeCode } from './steps';
 
-/** Opens a link to a screen of the app, and logs in when the app asks for it. */
 async function follow(page: Page, bank: Bank, link: string, username: string): Promise<void> {
   await page.goto(new URL(link, page.url()).href);
   await page.getByLabel('Nome utente').fill(username);

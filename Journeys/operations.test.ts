@@ -22,7 +22,6 @@ async function typeOtp(page: Page, bank: Bank) {
 
 const dialog = (page: Page) => page.getByRole('dialog');
 
-/** Returns the name of each executed operation, and how often the app has sent it. */
 const executed = (bank: Bank) =>
   operationsOf(bank)
     .filter(({ done }) => done)

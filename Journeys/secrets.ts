@@ -3,7 +3,6 @@ import type { Bank } from '../Sandbox/bank';
 import { reportsOf } from '../Sandbox/services/reports';
 import { logsOf } from '../Sandbox/services/startup';
 
-/** Returns all passwords, keys, token seeds and SMS codes of the bank's customers. */
 const secretsOf = ({ customers, outbox }: Bank): string[] => [
   ...customers.flatMap(({ password, clientKeys, tokens }) => [
     password,

@@ -3,7 +3,6 @@ import type { Bank } from '../Sandbox/bank';
 
 // Steps that many journeys share.
 
-/** Logs in from the app's first page. */
 export async function enter(page: Page, username: string, password = 'Segreta1'): Promise<void> {
   await page.getByRole('button', { name: 'Entra' }).click();
   await page.getByLabel('Nome utente').fill(username);
@@ -36,7 +35,6 @@ export const press = (page: Page, name: string | RegExp): Promise<void> =>
 
 export const next = (page: Page): Promise<void> => press(page, 'Avanti');
 
-/** Opens a group of operations, e.g. "Bonifici", from the home. */
 export async function openOperations(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Operazioni', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
@@ -48,7 +46,6 @@ export async function confirm(page: Page): Promise<void> {
   await givePassword(page);
 }
 
-/** Types the password in the open drawer and confirms it with a double click. */
 export async function givePassword(page: Page): Promise<void> {
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('textbox', { name: 'Password' }).fill('Segreta1');

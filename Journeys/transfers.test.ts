@@ -21,7 +21,6 @@ async function begin(page: Page, amount: string) {
   await next(page);
 }
 
-/** Chooses how the transfer is sent, and types its reason. */
 async function sendAs(page: Page, method: RegExp, reason: string) {
   await page.getByRole('radio', { name: method }).click();
   await next(page);
@@ -109,7 +108,6 @@ journey(
   },
 );
 
-/** Starts another kind of transfer, and chooses the first account as sender. */
 async function beginOther(page: Page, kind: string) {
   await page.getByRole('button', { name: 'Nuovo bonifico' }).click();
   await page.getByRole('radio', { name: kind }).click();

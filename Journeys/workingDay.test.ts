@@ -138,7 +138,6 @@ async function transferToSavings(page: Page) {
   await press(page, 'Indietro');
 }
 
-/** Clicks a button and returns the path of the downloaded file. */
 async function download(page: Page, name: string | RegExp): Promise<string> {
   const [file] = await Promise.all([page.waitForEvent('download'), press(page, name)]);
   return file.path();
@@ -155,7 +154,6 @@ async function exportMovements(page: Page): Promise<string[]> {
   return rows.filter(([, day]) => /^\d/.test(String(day))).map(([, day, , amount]) => `${day} ${amount}`);
 }
 
-/** Downloads the latest account statement, and returns each movement's day and amount, and the total. */
 async function readStatement(page: Page) {
   await press(page, /^Estratto conto e/);
   const text = readFileSync(await download(page, /^Scarica: Estratto conto/), 'latin1');

@@ -69,7 +69,6 @@ const withLightTheme: ConfigPlugin = (config) =>
     return project;
   });
 
-/** Changes the generated Android project where `app.config.ts` has no setting for it. */
 const withAndroid: ConfigPlugin = (config) => withLightTheme(withPermissionsOfOldPhones(withOrdersSentOnce(config)));
 
 export default withAndroid;

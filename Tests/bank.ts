@@ -28,7 +28,6 @@ async function encodeUpload(form: FormData): Promise<{ body: string; headers: Re
   return { body, headers: { 'content-type': packed.headers.get('content-type') ?? '' } };
 }
 
-/** Creates a `fetch` function that sends the app's requests to the test's bank instead of the network. */
 const fetchFrom =
   (bank: Bank) =>
   async (url: RequestInfo | URL, { method = 'GET', headers, body, signal }: RequestInit = {}): Promise<Response> => {

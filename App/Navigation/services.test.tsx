@@ -41,7 +41,6 @@ test('the app itself leads to every screen, except those for links', () => {
 
 const bank = startBank();
 
-/** The number of products with which the customer can use each service. */
 const productCounts = new Map<string, number | undefined>();
 /** The screens that the home and its drawer of operations lead to. */
 let offered: string[] = [];

@@ -5,7 +5,6 @@ import { usePreloadScreens } from './usePreloadScreens';
 
 const screenOf = (prepare?: () => Promise<boolean>): Screen => Object.assign(() => null, { prepare });
 
-/** Lets enough time pass for the hook's next download. */
 const passTime = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
 let idleCallbacks: (() => void)[] = [];

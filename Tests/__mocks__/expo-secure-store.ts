@@ -1,4 +1,3 @@
-/** The entries of the phone's secure store. Each test file starts with an empty store. */
 const entries = new Map<string, string>();
 
 export const WHEN_UNLOCKED_THIS_DEVICE_ONLY = 1;

@@ -1,7 +1,6 @@
 import * as Device from 'expo-device';
 import type { DeviceData } from '../../Models/device';
 
-/** Collects the data about the phone that the bank's risk analysis uses. */
 export const collectDeviceData = async (): Promise<DeviceData> => ({
   DeviceName: Device.deviceName ?? undefined,
   DeviceModel: Device.modelName ?? undefined,

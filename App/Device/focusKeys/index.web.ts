@@ -20,12 +20,10 @@ function focusNextOption(from: Element, step: number): boolean {
 
 const WEEK = 7;
 
-/** All days of the calendar around `day`, including disabled ones. */
 const daysOfCalendar = (day: Element) => [
   ...(day.closest('[aria-label="Calendario"]')?.querySelectorAll<HTMLButtonElement>('button') ?? []),
 ];
 
-/** Moves the focus to the next enabled day. The up and down arrows move by weeks. */
 function focusNextDay(from: Element, key: string): boolean {
   const days = daysOfCalendar(from);
   const step = (steps[key] ?? 0) * (key === 'ArrowUp' || key === 'ArrowDown' ? WEEK : 1);

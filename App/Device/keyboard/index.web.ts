@@ -12,7 +12,6 @@ export function onKeyboardHidden(listener: () => void): () => void {
 
 const isField = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** Scrolls the focused text field back into view if something covers it now. */
 export function scrollToFocusedField(): void {
   const field = document.activeElement;
   if (isField(field)) field.scrollIntoView({ block: 'nearest' });

@@ -30,7 +30,6 @@ export interface EncryptedPass {
   encryptedData: string;
 }
 
-/** The phone's open sheet for adding a card to the wallet. */
 export interface PassSheet {
   /** Resolves when the sheet closes, with "Success", "Error", or another text if the customer has cancelled. */
   closed: Promise<string>;

@@ -7,7 +7,6 @@ export interface WebPageHandle {
 
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
-  /** The page's name for screen readers. */
   label: string;
   uri: string;
   method?: 'GET' | 'POST';

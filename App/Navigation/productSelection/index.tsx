@@ -38,7 +38,6 @@ function withProductSelection(RouteScreen: Screen, route: string, selection: Pro
   return Object.assign(ScreenOfOneProduct, { prepare });
 }
 
-/** Makes each screen that needs a product ask for it first, if the route's parameters name none. */
 export const addProductSelectionForAllRoutes = (screens: Record<string, Screen>): Record<string, Screen> =>
   Object.fromEntries(
     Object.entries(screens).map(([route, screen]) => {
