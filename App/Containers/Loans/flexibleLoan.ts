@@ -1,7 +1,7 @@
 import type { DettaglioPraticaEvasta } from '../../Models/loans';
 import { firstOf } from '../../Services/reads';
 import { getStatoPraticaEvasta } from '../../Services/sharedCalls';
-import { flexibleOption } from '../Products/questions';
+import { flexibleOption } from '../Products/productReads';
 
 /**
  * A loan's changed and skipped instalments, as a read for `useRead`. Unlike `flexibleOption` it rejects if the bank

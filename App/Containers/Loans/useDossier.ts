@@ -4,7 +4,7 @@ import { useRead } from '../../Services/reads';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { ErrorMessages } from '../../Utils/errorMessages';
-import { statoPratica } from '../Products/questions';
+import { statoPratica } from '../Products/productReads';
 
 interface DossierOptions extends Pick<Report, 'log' | 'at'> {
   /** Ignores dossiers without a card's expiry date. */

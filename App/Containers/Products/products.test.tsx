@@ -8,7 +8,7 @@ import { logIn, startBank } from '../../../Tests/bank';
 import '../../../Tests/render';
 import { isNoRequest } from './genericProducts';
 import type { GenericProduct, ProductKind } from './genericProducts';
-import { cardSetting } from './questions';
+import { cardSetting } from './productReads';
 import { useAccountAndCardProducts } from './useAccountAndCardProducts';
 import { useAccountMovements, useAccountProducts } from './useAccountProducts';
 import { useCardFacts, useCardProducts } from './useCardProducts';

@@ -20,7 +20,7 @@ import type { RequestInProgress } from '../../Utils/productLookup';
 import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { CardType, GenericProduct } from './genericProducts';
 import { isCreditCardOffered } from './offers';
-import { cardDelivery, cardSetting } from './questions';
+import { cardDelivery, cardSetting } from './productReads';
 
 interface CardLists {
   credit: RevolvingAccount[];

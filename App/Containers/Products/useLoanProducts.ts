@@ -12,7 +12,7 @@ import { arrange, noProduct, requestEntries } from './genericProducts';
 import type { GenericProduct, LoanCardType } from './genericProducts';
 import { getCrState, getLoanState, getVQStateSync, isLoanInUse } from './loanStates';
 import { isPersonalLoanOffered } from './offers';
-import { composizioneRata, flexibleOption, listaMovimenti, statoPratica } from './questions';
+import { composizioneRata, flexibleOption, listaMovimenti, statoPratica } from './productReads';
 
 interface LoanLists {
   personalLoans: Loan[];

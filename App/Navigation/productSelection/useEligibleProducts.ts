@@ -1,5 +1,5 @@
 import { useProductSettings } from '../../Containers/Products/Menus/useProductSettings';
-import { cardDelivery } from '../../Containers/Products/questions';
+import { cardDelivery } from '../../Containers/Products/productReads';
 import { useReads } from '../../Services/reads';
 import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';

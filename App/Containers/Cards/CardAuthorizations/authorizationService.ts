@@ -3,7 +3,7 @@ import { loadInControlSetting } from '../../../Services/cardSettings';
 import { callChannelPlainService } from '../../../Services/Http';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { renewReads } from '../../../Services/reads';
-import { cardSetting } from '../../Products/questions';
+import { cardSetting } from '../../Products/productReads';
 import { changeCreditCard } from '../CardPause/cardPauseService';
 import { byCustomer, DEBIT, lastFour } from '../debitCard';
 

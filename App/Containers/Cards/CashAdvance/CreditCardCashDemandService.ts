@@ -7,7 +7,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { RefundType } from '../../Payments/RefundMode';
-import { listaMovimenti, statoPratica } from '../../Products/questions';
+import { listaMovimenti, statoPratica } from '../../Products/productReads';
 
 interface CashAdvance {
   dossierNumber: string;

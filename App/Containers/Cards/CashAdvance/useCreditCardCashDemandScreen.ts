@@ -14,7 +14,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { isZyneraAccount } from '../../../Utils/validation';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import type { RefundType } from '../../Payments/RefundMode';
-import { statoPratica } from '../../Products/questions';
+import { statoPratica } from '../../Products/productReads';
 import { texts } from './texts';
 import { useCashAdvance } from './useCashAdvance';
 

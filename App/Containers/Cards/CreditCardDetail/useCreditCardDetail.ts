@@ -7,7 +7,7 @@ import { getCreditCardStateSync, shouldFetchCreditCardDeliveryInfo } from '../..
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getCreditCardDeliveryUiStatus } from '../../../Utils/productLookup';
 import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
-import { cardDelivery, cardSetting } from '../../Products/questions';
+import { cardDelivery, cardSetting } from '../../Products/productReads';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';
 import { texts } from '../../ProductServices/ProductDetail/texts';
 import type { ProductPageProps } from '../../ProductServices/productPages';

@@ -5,7 +5,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getDebitCardStateSync } from '../../../Utils/cardState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
-import { cardSetting } from '../../Products/questions';
+import { cardSetting } from '../../Products/productReads';
 import { useHasWallet } from '../CardWallet/useHasWallet';
 
 type Dot = ReturnType<typeof getCreditDebitCardStateDotInfo>;

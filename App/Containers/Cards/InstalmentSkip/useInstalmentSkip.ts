@@ -13,7 +13,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
-import { composizioneRata } from '../../Products/questions';
+import { composizioneRata } from '../../Products/productReads';
 import { canSkip, instalmentSkip, skippedInstalments } from './skipService';
 import type { Skip } from './skipService';
 import { texts } from './texts';

@@ -11,7 +11,7 @@ import { useServiceDrawerCompleted } from '../../../Services/serviceDrawer';
 import type { Movement } from '../../Movements/MovementItem';
 import { isNoRequest } from '../../Products/genericProducts';
 import type { OverviewHandle } from '../../Products/OverviewContainer';
-import { cardSetting } from '../../Products/questions';
+import { cardSetting } from '../../Products/productReads';
 import { useAccountAndCardProducts } from '../../Products/useAccountAndCardProducts';
 import { useAccountMovements } from '../../Products/useAccountProducts';
 import type { Movements } from '../../Products/useAccountProducts';

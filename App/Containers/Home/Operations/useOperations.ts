@@ -10,7 +10,7 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 import { isTrivexApp } from '../../../Utils/settings';
 import { useProductSettings } from '../../Products/Menus/useProductSettings';
 import type { ProductMenuEntry } from '../../Products/Menus/useProductSettings';
-import { statoPratica } from '../../Products/questions';
+import { statoPratica } from '../../Products/productReads';
 import { openCardService } from '../cardServices';
 
 export type Operation = ProductMenuEntry;

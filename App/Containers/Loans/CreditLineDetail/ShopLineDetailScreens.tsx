@@ -6,7 +6,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import { statoPratica as demoStatoPratica } from '../../Products/demoTrivex';
-import { composizioneRata } from '../../Products/questions';
+import { composizioneRata } from '../../Products/productReads';
 import { ProductDetail } from '../../ProductServices/ProductDetail';
 import type { DetailRow } from '../../ProductServices/ProductDetail';
 import type { DetailPage } from '../../ProductServices/ProductDetail/detailPages';

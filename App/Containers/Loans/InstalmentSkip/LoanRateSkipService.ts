@@ -2,7 +2,7 @@ import type { DettaglioPraticaEvasta } from '../../../Models/loans';
 import { callService } from '../../../Services/Http';
 import type { Operation } from '../../../Services/operations';
 import { firstOf, renewReads } from '../../../Services/reads';
-import { flexibleOption, statoPratica } from '../../Products/questions';
+import { flexibleOption, statoPratica } from '../../Products/productReads';
 
 interface SkipRules {
   /** How many instalments the contract allows the customer to skip. */

@@ -5,7 +5,7 @@ import { useReadOnlyScreen, useRead } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { listaMovimenti } from '../../Products/questions';
+import { listaMovimenti } from '../../Products/productReads';
 import { useInstalments } from '../../Products/useInstalments';
 import type { Movement } from '../MovementItem';
 import { changeRepayment, saveUse } from '../MovementList/cardUse';

@@ -9,7 +9,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
 import { printDate } from '../../../Utils/dates';
-import { composizioneRata } from '../../Products/questions';
+import { composizioneRata } from '../../Products/productReads';
 import type { MovementList } from './movementLists';
 import { repaymentMode } from './repaymentMode';
 import { texts } from './texts';

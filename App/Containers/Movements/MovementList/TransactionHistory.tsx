@@ -12,7 +12,7 @@ import { renewReads } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
-import { composizioneRata, statoPratica } from '../../Products/questions';
+import { composizioneRata, statoPratica } from '../../Products/productReads';
 import { texts as productTexts } from '../../Products/texts';
 import { exportMovements } from './exportMovements';
 import { HeaderCards, StatementsCard } from './HeaderCards';

@@ -8,7 +8,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { formatBDTransactionIntoBAU } from '../../../Utils/movementRows';
 import type { Period } from '../../../Utils/periods';
-import { listaMovimenti } from '../../Products/questions';
+import { listaMovimenti } from '../../Products/productReads';
 import { texts } from '../../Products/texts';
 import type { Movement } from '../MovementItem';
 import { sumLastMonth } from './filters';

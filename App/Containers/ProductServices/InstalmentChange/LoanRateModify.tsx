@@ -24,7 +24,7 @@ import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
-import { flexibleOption, statoPratica } from '../../Products/questions';
+import { flexibleOption, statoPratica } from '../../Products/productReads';
 import type { ProductPageProps } from '../productPages';
 import { findChangeBlock, chosenInstalment, headerOf } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';

@@ -4,7 +4,7 @@ import type { Operation } from '../../../Services/operations';
 import { firstOf, renewReads } from '../../../Services/reads';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { composizioneRata, flexibleOption, statoPratica } from '../../Products/questions';
+import { composizioneRata, flexibleOption, statoPratica } from '../../Products/productReads';
 
 /** The monthly instalments that the bank offers for a credit card. Amounts are in cents. */
 export interface CardInstalments {

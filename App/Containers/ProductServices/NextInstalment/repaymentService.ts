@@ -6,7 +6,7 @@ import { byServletCode } from '../../../Services/operations/servletCode';
 import { firstOf, renewReads } from '../../../Services/reads';
 import { getStatoPratica } from '../../../Services/sharedCalls';
 import { store } from '../../../Store';
-import { composizioneRata, listaMovimenti } from '../../Products/questions';
+import { composizioneRata, listaMovimenti } from '../../Products/productReads';
 
 interface CardDetails {
   statoCarta?: { jokerFlag?: boolean | null } | null;

@@ -8,7 +8,7 @@ import { renewReads, useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { saveUse } from '../../Movements/MovementList/cardUse';
-import { composizioneRata } from '../../Products/questions';
+import { composizioneRata } from '../../Products/productReads';
 import type { NextInstalmentParams } from '../params';
 import type { ProductPageProps } from '../productPages';
 import type { NextInstalmentPage } from './nextInstalmentPages';

@@ -25,7 +25,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription, getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { settings } from '../../../Utils/settings';
 import { ValidationPatterns } from '../../../Utils/validation';
-import { statoPratica } from '../../Products/questions';
+import { statoPratica } from '../../Products/productReads';
 import { checkExternalIban } from '../ExternalAccount/checkExternalIban';
 import { useListedProduct } from '../productPages';
 import type { ProductPageProps } from '../productPages';

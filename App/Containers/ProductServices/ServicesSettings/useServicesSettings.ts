@@ -9,7 +9,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { showUploadDocumentCCbase } from '../../../Utils/documentUpload';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { useProductSettings } from '../../Products/Menus/useProductSettings';
-import { statoPratica } from '../../Products/questions';
+import { statoPratica } from '../../Products/productReads';
 import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
 import type { ProductPageProps } from '../productPages';
 
