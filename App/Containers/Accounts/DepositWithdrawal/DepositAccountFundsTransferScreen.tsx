@@ -8,10 +8,10 @@ import { ZynStepFlow } from '../../../Components/StepFlow';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
-import { outcomeOf } from '../../Payments/paymentOutcome';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -31,7 +31,7 @@ export function DepositAccountFundsTransferScreen({ dossierNumber }: ProductPage
   if (!flow.end) return <Steps dossierNumber={dossierNumber} flow={flow} />;
   return (
     <ConfirmationPage
-      {...outcomeOf(done, { day: flow.order?.day })}
+      {...acceptedPaymentTexts(done, { day: flow.order?.day })}
       secondaryButton={{ text: done.again, onPress: flow.startAgain }}
       button={{ text: done.account, onPress: flow.openAccount }}
     />

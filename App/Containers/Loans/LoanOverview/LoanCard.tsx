@@ -7,7 +7,7 @@ import type { ServiceKey } from '../../../Utils/productCatalog';
 import type { LoanCardType } from '../../Products/genericProducts';
 import { getRemainingDebt } from '../../Products/ProductCard/loanFaces';
 import { ProductCard } from '../../Products/ProductCard/ProductCard';
-import { ZynLoanDrawer } from '../PayOffDrawer';
+import { ZynLoanDrawer } from '../EarlyRepayment/PayOffDrawer/ZynLoanDrawer';
 import type { LoanProduct } from './useLoanOverviewScreen';
 
 const details: Record<LoanCardType, ServiceKey> = {

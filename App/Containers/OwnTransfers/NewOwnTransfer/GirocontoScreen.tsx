@@ -6,11 +6,11 @@ import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingAccount } from '../../Payments/PayingAccount';
-import { outcomeOf } from '../../Payments/paymentOutcome';
 import { ReasonField } from '../../Payments/ReasonField';
 import { RecurringPlan } from '../../Payments/RecurringPlan';
 import { Recap } from './Recap';
@@ -25,7 +25,7 @@ export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
     <ConfirmationPage
-      {...outcomeOf(confirmation, { day: flow.executionDay, isRecurring: flow.isRecurring })}
+      {...acceptedPaymentTexts(confirmation, { day: flow.executionDay, isRecurring: flow.isRecurring })}
       button={{ text: confirmation.button, onPress: flow.leave }}
     />
   );

@@ -9,11 +9,11 @@ import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingAccount } from '../../Payments/PayingAccount';
-import { outcomeOf } from '../../Payments/paymentOutcome';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { TypedField } from '../../Payments/TypedField';
@@ -35,7 +35,7 @@ function MavForm(given: NonNullable<Routes['BollettinoMavRav']>) {
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
     <ConfirmationPage
-      {...outcomeOf(confirmation, { day: flow.executionDay })}
+      {...acceptedPaymentTexts(confirmation, { day: flow.executionDay })}
       button={{ text: confirmation.button, onPress: flow.leave }}
     >
       <TextLink text={confirmation.list} onPress={() => navigateBackOnSpecificScreen('BollettinoList', undefined)} />

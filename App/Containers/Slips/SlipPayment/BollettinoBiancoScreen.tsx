@@ -14,11 +14,11 @@ import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
 import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingProductStep } from '../../Payments/PayingProductStep';
-import { outcomeOf } from '../../Payments/paymentOutcome';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { RefundMode } from '../../Payments/RefundMode';
@@ -48,7 +48,7 @@ function SlipForm(given: NonNullable<Routes['BollettinoBianco']>) {
   if (!flow.isDone) return <Steps flow={flow} />;
   return (
     <ConfirmationPage
-      {...outcomeOf(flow.t.confirmation, { day: flow.prepared?.postalSlip?.executionDate })}
+      {...acceptedPaymentTexts(flow.t.confirmation, { day: flow.prepared?.postalSlip?.executionDate })}
       button={{ text: 'Ok, ho capito', onPress: flow.leave }}
     >
       <TextLink text="Lista bollettini" onPress={() => navigateBackOnSpecificScreen('BollettinoList', undefined)} />

@@ -1,7 +1,7 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
 import { TextLink } from '../../../Components/TextLink';
-import { outcomeOf } from '../../Payments/paymentOutcome';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import type { TaxPaymentDetail } from '../records';
 import { leaveForm, openList } from './leaveForm';
 
@@ -12,7 +12,7 @@ interface TaxOrderedProps {
 
 export const TaxOrdered = ({ confirmation, prepared }: TaxOrderedProps) => (
   <ConfirmationPage
-    {...outcomeOf(confirmation, { day: prepared?.executionDate })}
+    {...acceptedPaymentTexts(confirmation, { day: prepared?.executionDate })}
     button={{ text: 'Ok, capito', onPress: leaveForm }}
   >
     <TextLink text="Lista F23 e F24" onPress={openList} />

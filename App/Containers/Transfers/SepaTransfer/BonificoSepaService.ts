@@ -17,7 +17,7 @@ import {
   transferBody,
 } from '../../Payments/TransferRecords/bodies';
 import type { PreparedTransfer, Transfer, TransferCheck } from '../../Payments/TransferRecords/bodies';
-import type { TipoUrgenzaBonifico } from './methods';
+import type { TipoUrgenzaBonifico } from './methodsAndFees';
 
 export interface SepaTransfer extends Transfer {
   method: TipoUrgenzaBonifico;

@@ -6,8 +6,8 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
+import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
-import { outcomeOf } from '../../Payments/paymentOutcome';
 import { MethodCards } from './MethodCards';
 import type { EndPage } from './problems';
 import type { SepaFlow } from './useBonificoSepaScreen';
@@ -32,7 +32,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
     default:
       return (
         <ConfirmationPage
-          {...outcomeOf(confirmation, { day: flow.check?.executionDate })}
+          {...acceptedPaymentTexts(confirmation, { day: flow.check?.executionDate })}
           button={{ text: confirmation.button, onPress: flow.finish }}
         />
       );

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ZynCardElencoPuntato } from '../../../Components/ZynCardElencoPuntato';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { Space } from '../../../Theme';
-import type { MethodCard, TipoUrgenzaBonifico } from './methods';
+import type { MethodCard, TipoUrgenzaBonifico } from './methodsAndFees';
 
 interface MethodCardsProps {
   /** The name of the radio group for screen readers. */

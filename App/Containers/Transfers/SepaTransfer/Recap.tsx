@@ -10,7 +10,7 @@ import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import type { SepaTransfer } from './BonificoSepaService';
-import { isUrgentPossible, methods } from './methods';
+import { isUrgentPossible, methods } from './methodsAndFees';
 import { texts } from './texts';
 
 const { recap } = texts;

@@ -2,7 +2,7 @@ import type { Problem } from '../../../Components/useOperation';
 import { isBankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import type { TipoUrgenzaBonifico } from './methods';
+import type { TipoUrgenzaBonifico } from './methodsAndFees';
 import { texts } from './texts';
 
 const { problems } = texts;

@@ -9,7 +9,7 @@ import { findPlan } from '../../Payments/InstalmentOffer/records';
 import { useInstalments } from '../../Products/useInstalments';
 import { getInstalmentOffer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
-import { trackedType } from './methods';
+import { trackedType } from './methodsAndFees';
 import { isTimeOut, offerMessage } from './problems';
 import { texts } from './texts';
 

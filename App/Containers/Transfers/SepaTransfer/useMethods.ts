@@ -5,8 +5,8 @@ import { useRead } from '../../../Services/reads';
 import type { PageName } from '../../../Services/tracking';
 import { accountTariff } from '../../Products/accountTariff';
 import { checkInstantPaymentPermission } from './BonificoSepaService';
-import { isUrgentPossible, methodCards, trackedType } from './methods';
-import type { TipoUrgenzaBonifico } from './methods';
+import { isUrgentPossible, methodCards, trackedType } from './methodsAndFees';
+import type { TipoUrgenzaBonifico } from './methodsAndFees';
 import { texts } from './texts';
 
 interface Options {

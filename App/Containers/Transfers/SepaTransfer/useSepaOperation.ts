@@ -4,7 +4,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { sepaTransfer } from './BonificoSepaService';
 import type { SepaTransfer } from './BonificoSepaService';
-import { trackedType } from './methods';
+import { trackedType } from './methodsAndFees';
 import { messageFor, pageFor } from './problems';
 import type { EndPage } from './problems';
 import { texts } from './texts';

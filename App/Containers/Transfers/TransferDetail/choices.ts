@@ -1,6 +1,6 @@
 import { startOfDay } from '../../../Utils/dates';
 import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords';
-import { isUrgentPossible } from '../SepaTransfer/methods';
+import { isUrgentPossible } from '../SepaTransfer/methodsAndFees';
 
 type Records = [transfer: TransferSummary, detail: TransferDetail];
 

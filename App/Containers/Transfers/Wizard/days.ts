@@ -7,7 +7,7 @@ import { reasonProblems } from '../../Payments/ReasonField';
 import { periodicities } from '../../Payments/RecurringPlan/plan';
 import type { PeriodicityType, PlanInput } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/TransferRecords';
-import { isUrgentPossible } from '../SepaTransfer/methods';
+import { isUrgentPossible } from '../SepaTransfer/methodsAndFees';
 
 const rule = dayRules.transfer;
 

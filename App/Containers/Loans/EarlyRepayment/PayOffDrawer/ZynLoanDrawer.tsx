@@ -1,13 +1,13 @@
 import { Linking, StyleSheet, View } from 'react-native';
-import { DrawerHeading } from '../../../Components/DrawerHeading';
-import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { ZynDrawer } from '../../../Components/ZynDrawer';
-import { cmsText, useCms } from '../../../Services/content';
-import type { PageName } from '../../../Services/tracking';
-import { Space } from '../../../Theme';
-import { settings } from '../../../Utils/settings';
-import { texts as productTexts } from '../../Products/texts';
-import { isCallingHour, isLargeDebt } from './calling';
+import { DrawerHeading } from '../../../../Components/DrawerHeading';
+import { HTMLBlock } from '../../../../Components/HTMLBlock';
+import { ZynDrawer } from '../../../../Components/ZynDrawer';
+import { cmsText, useCms } from '../../../../Services/content';
+import type { PageName } from '../../../../Services/tracking';
+import { Space } from '../../../../Theme';
+import { settings } from '../../../../Utils/settings';
+import { texts as productTexts } from '../../../Products/texts';
+import { isCallingHour, isLargeDebt } from './payOffByPhone';
 import { texts } from './texts';
 
 interface ZynLoanDrawerProps {

@@ -24,7 +24,7 @@ interface When {
  *
  *     <ConfirmationPage {...outcomeOf(t.confirmation, { day: prepared?.mav?.executionDate })} button={…} />
  */
-export function outcomeOf({ title, text, booked }: OutcomeTexts, { day, isRecurring = false }: When) {
+export function acceptedPaymentTexts({ title, text, booked }: OutcomeTexts, { day, isRecurring = false }: When) {
   const isBooked = !!day && startOfDay(day) > startOfDay(getCurrentDate());
   if (!isBooked) return { title, text };
   const execution = `${isRecurring ? 'Il primo sarà' : 'Sarà'} eseguito il ${printDate(day)}.`;

@@ -1,4 +1,4 @@
-import { outcomeOf } from './paymentOutcome';
+import { acceptedPaymentTexts } from './acceptedPayment';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2027-10-01T10:00') }));
 afterEach(() => jest.useRealTimers());
@@ -21,5 +21,5 @@ test.each([
     { ...booked, isPending: true, text: 'Il primo sarà eseguito il 02/10/2027.\nControlla nella lista' },
   ],
 ])('the confirmation page describes a payment that is made %s', (_, when, expected) => {
-  expect(outcomeOf({ ...made, booked }, when)).toEqual(expected);
+  expect(acceptedPaymentTexts({ ...made, booked }, when)).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-import { feeOf, isUrgentPossible, methodCards } from './methods';
+import { feeOf, isUrgentPossible, methodCards } from './methodsAndFees';
 
 const tariff = [
   { name: 'BONIFICO_OUT_SEPA', minAmount: 0, maxAmount: 1000, value: '0.00' },

@@ -1,4 +1,4 @@
-import { settings } from '../../../Utils/settings';
+import { settings } from '../../../../Utils/settings';
 
 const noTransfer =
   '<p><b>È importante che tu non effettui in autonomia un bonifico a nostro favore, perché questo potrebbe creare problemi nella chiusura della tua pratica.</b></p>';
