@@ -22,7 +22,7 @@ interface When {
  * The texts of `ConfirmationPage` for a payment that the bank has accepted. A payment for a later day is only booked:
  * the page says when it will be made.
  *
- *     <ConfirmationPage {...outcomeOf(t.confirmation, { day: prepared?.mav?.executionDate })} button={…} />
+ *     <ConfirmationPage {...acceptedPaymentTexts(t.confirmation, { day: prepared?.mav?.executionDate })} button={…} />
  */
 export function acceptedPaymentTexts({ title, text, booked }: OutcomeTexts, { day, isRecurring = false }: When) {
   const isBooked = !!day && startOfDay(day) > startOfDay(getCurrentDate());
