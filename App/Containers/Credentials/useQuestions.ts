@@ -14,14 +14,15 @@ export interface Refusal {
   /** The step in which the error happened, for analytics. */
   at: { step_number: number; step_name: string };
   /**
-   * Returns true if the bank's refusal only leads the customer to another page. Analytics don't count it as an error.
+   * Returns true if the refusal only tells the customer to go another way, for example to the login because they are
+   * already registered. Analytics don't count it as an error.
    */
   isHint?: (outcome: NotDone) => boolean;
 }
 
 /**
- * Sends one request at a time. If the bank refuses, the customer reads why and stays on the page. An expired session
- * answers without content, which counts as a refusal, too.
+ * `ask` sends one request at a time. Unless the bank accepts it, the customer sees a message. After an expired session
+ * the login opens as well. Returns undefined while another request is running.
  */
 export function useQuestions(page: PageName) {
   const dispatch = useDispatch();
@@ -39,7 +40,7 @@ export function useQuestions(page: PageName) {
     };
     const outcome = await run(() => question().then((answer) => judge(answer), fail));
     if (!outcome || outcome.kind === 'done') return outcome;
-    // Analytics count only failed requests as errors, not answers in which the bank says no.
+    // Analytics count only rejected requests as errors, not valid answers whose `messageResponse` says no.
     const isError = !hasAnswered && !isHint?.(outcome);
     reportFailure(outcome.failure, { log, at: isError ? { page, ...at } : undefined, banner: explain(outcome) });
     return outcome;

@@ -34,7 +34,7 @@ declare module '../../Services/navigation' {
   }
 }
 
-/** The overview of insurances in the home's menu. */
+/** Not among `insuranceRoutes`: the home shows this overview as a page of its menu. */
 export const { OndevaOverview } = lazyScreens(() => import('./screens'), ['OndevaOverview']);
 
 export const insuranceRoutes = {

@@ -4,7 +4,7 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { areDetailsOf, useOndevaDetails } from '../Products/useInsuranceProducts';
 
-/** Without a policy number, returns the first policy that isn't closed. */
+/** Without a policy number, returns the first policy that isn't closed, or else the first one. */
 export function usePolicy(dossierNumber?: string) {
   const { details, read } = useOndevaDetails();
   const named = useSelector(userSelectors.getOndevaLightSingle(dossierNumber));
@@ -20,8 +20,8 @@ export interface CurrentPolicy {
 }
 
 /**
- * Returns the policy only when it is up to date. Screens that change the policy need this: a change sends all coverages
- * again, so outdated ones would undo an earlier change.
+ * `data` is undefined until the policy is up to date, and null if there is none. For screens that lead to a change: a
+ * change sends all coverages again, so outdated ones would undo an earlier change.
  */
 export function useCurrentPolicy(dossierNumber?: string) {
   const { policy, details, read } = usePolicy(dossierNumber);

@@ -24,7 +24,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
     switchTo('Auth');
   };
 
-  /** Turns biometrics off until the app restarts. The app asks the customer again after its next start. */
+  /** Turns biometrics off until the app restarts. At the next login after that, the app asks the customer again. */
   const refuse = () => {
     dispatch(actions.setBiometrics(null));
     enterHome();
@@ -39,7 +39,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
     }
   };
 
-  // The login before this page is finished and can't be reopened, so going back counts as refusing.
+  // The customer is already logged in, so going back opens the home. Without an answer, it counts as a refusal.
   useNoSwipeBack();
   useBackNavigation(() => {
     if (isEnabled) enterHome();

@@ -11,9 +11,9 @@ import { passwordTexts, usernameTexts } from './texts';
 export type Loss = 'username' | 'password';
 
 interface Identity {
-  /** The tax code identifies customers who have lost their user name. */
+  /** Customers who have lost their user name type this. */
   fiscalCode: string;
-  /** The user name identifies customers who have lost their password. */
+  /** Customers who have lost their password type this. */
   username: string;
   phoneNumber: string;
 }

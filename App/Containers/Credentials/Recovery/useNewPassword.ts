@@ -33,7 +33,7 @@ function explainChange(outcome: NotDone): Banner {
   if (isSamePassword(outcome)) {
     return {
       mainMessage: 'Non è possibile procedere perché la nuova password inserita non può essere uguale alla precedente.',
-      // The page still asks for a code after this message, so the customer has to go back to change the password.
+      // The customer is on the step that asks for the SMS code; the password was typed on the step before.
       subMessage: 'Torna indietro e scegline un’altra',
     };
   }

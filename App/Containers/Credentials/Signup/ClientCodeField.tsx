@@ -27,7 +27,7 @@ export function ClientCodeField({ control, onSubmitEditing }: ClientCodeFieldPro
       number
       integer
       digitsNumber={17}
-      // Shown while the customer is still typing: a code with a letter stays wrong.
+      // Shown while the customer is still typing: more digits can't correct a code that contains a letter.
       hint={/\D/.test(code) ? notDigits : undefined}
       findProblem={findProblem}
       clean={(text) => text.replace(/\s/g, '')}

@@ -26,8 +26,8 @@ async function getContextAttributes(): Promise<string | undefined> {
 const initUserSession = () => callService('GetAllUserInfo', undefined, { query: { forceNewAC: 'true' } });
 
 /**
- * Must be called first: the bank answers visitors only after these requests. Returns the reason if the bank accepts no
- * registrations. If the requests fail, the customer may still try.
+ * Opens a session for a visitor; call this before the registration's other requests. Returns the reason if the bank
+ * accepts no registrations. Returns undefined if it does, or if the requests fail: the customer can try anyway.
  */
 export async function openRegistration(): Promise<string | undefined> {
   const [refusal] = await Promise.allSettled([getContextAttributes(), initUserSession()]);

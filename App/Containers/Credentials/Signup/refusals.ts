@@ -18,7 +18,7 @@ export const isRegistered = isRefusedAs('generaCredenzialiCliente.riconoscimento
 export const TAKEN = 'credenziali.userId.prenotato.error';
 export const isTaken = isRefusedAs(TAKEN);
 
-/** Shown after the bank's answer got lost: the customer may already be registered. */
+/** Shown while the app can't tell whether the bank has registered the customer. */
 const unknownOutcome: Banner = {
   type: 'warning',
   mainMessage: 'Non sappiamo se la registrazione è riuscita',
@@ -48,5 +48,8 @@ export const refusals = {
   },
 } satisfies Record<string, Refusal>;
 
-/** After a lost answer, the bank may refuse a second registration because the first one has worked. */
+/**
+ * For another try after a lost answer. A refusal doesn't mean that the customer isn't registered: the bank also refuses
+ * if the first try has worked.
+ */
 export const refusedAgain: Refusal = { ...refusals.password, explain: () => unknownOutcome };

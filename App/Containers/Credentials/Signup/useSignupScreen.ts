@@ -31,7 +31,7 @@ const MAX_ATTEMPTS = 3;
 /** How long an SMS code is valid, in ms, as the SMS says. */
 const CODE_LIFETIME = 5 * 60_000;
 
-/** Adds the digits of the most common agreement: customers may leave them out. */
+/** A client code has 17 digits. If the customer leaves out the agreement's three, adds those of the most common one. */
 const withAgreement = (clientCode: string) => (clientCode.length === 14 ? `${clientCode}100` : clientCode);
 
 export function useSignupScreen() {
@@ -57,7 +57,7 @@ export function useSignupScreen() {
   });
   useEffect(() => void start(), []);
 
-  /** Fills in the new user name at the login if the registration is complete. */
+  /** Opens the login. After a complete registration the new user name is already filled in. */
   const goToLogin = () =>
     navigateBackOnSpecificScreen('Login', { username: step.ask === 'nothing' ? typed.username : undefined });
 
@@ -65,7 +65,7 @@ export function useSignupScreen() {
     if (isBusy()) return;
     const before = stepBefore(step);
     if (!before) return navigate('Prelogin');
-    // The other way to register starts with empty fields.
+    // On this step the customer can choose the other way to register, which starts with empty fields.
     if (before.ask === 'mode') setTyped(nothingTyped);
     setStep(before);
   };
@@ -107,7 +107,7 @@ export function useSignupScreen() {
     return undefined;
   };
 
-  /** Returns the field that the customer has to change, with its message; undefined if there is none. */
+  /** Returns an error for the form's field if the user name is taken, otherwise undefined. */
   const submitUsername = async (person: BauPersona, username: string) => {
     saveTyped({ username });
     const outcome = await ask(() => controlloDisponibilitaUsername(person, username), refusals.username);

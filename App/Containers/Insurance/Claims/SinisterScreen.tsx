@@ -43,7 +43,8 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
     selected
       ? setSelected(undefined)
       : navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber });
-  // On the list of coverages, the phone's back key opens the previous screen instead of the policy's settings.
+  // From the list of coverages, the header's button opens the policy's settings, but the phone's back key opens the
+  // previous screen.
   useBackNavigation(() => {
     if (selected) setSelected(undefined);
     return !!selected;

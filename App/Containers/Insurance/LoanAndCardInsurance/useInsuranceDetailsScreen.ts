@@ -48,7 +48,7 @@ export function useInsuranceDetailsScreen(params: NonNullable<Routes['InsuranceD
 
   return {
     t,
-    // Shows the insurances from the store until the bank's answer arrives. Without stored insurances the page loads.
+    // Until the bank's list arrives, shows the insurances in the store, or the loader if the store has none.
     list: insurances.length > 0 ? { ...read, data: insurances, isLoading: false } : { ...read, data: read.data && [] },
     selected,
     dossierNumber: numeroPratica,

@@ -12,7 +12,7 @@ type Records = Pick<PolicyRecords, 'details' | 'offer'>;
 
 const { adequacy, version } = ondevaCodes.questionnaires;
 
-/** Before the customer buys a policy, its agency is the one that makes the offer. */
+/** Customers who don't have a policy yet ("PreSales") have no agency, so the offer's agency is used. */
 function agencyOf({ details, offer }: Records) {
   const { identifier, channel, underChannel } =
     (details.service.action === 'PreSales' ? offer.agency : details.agency) ?? {};
@@ -45,8 +45,8 @@ interface Evaluation {
 }
 
 /**
- * Sends one answer to the bank and returns the codes of the questions whose answers rule out the pack. All other
- * questions are sent as answered "No", so the result names most of them, too.
+ * Checks one answer: returns the codes of the questions whose answers rule out the pack. Look only for the question in
+ * `given`: all others are sent with the answer "No", so the bank returns their codes as well.
  */
 export async function questionnairesAdeguat(
   records: Records,

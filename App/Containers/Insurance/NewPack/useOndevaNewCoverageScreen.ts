@@ -34,7 +34,7 @@ const stepNames = [
 ].map(({ title }) => title.builtIn);
 const nameOf = (step: number) => stepNames[step - 1] ?? '';
 
-/** Resolves to the bank's answer. If the request fails or the session has expired, the customer stays on the step. */
+/** Resolves to the bank's answer. Otherwise rejects with `StepNotDone`, so that the customer stays on the step. */
 async function answerOrStay<Answer>(work: Promise<Answer | undefined>, step_number: number) {
   const answer = await withLoader(work).catch((failure: unknown) => {
     const log = `OndevaNewCoverage: ${step_number === 2 ? 'questionnaires' : 'questionnairesAdeguat'} ERROR:`;
@@ -94,7 +94,8 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
   }
 
   /**
-   * Sends the answer to one of the first two questions. If the bank returns `excludingCode`, the answer rules out the pack.
+   * Sends the answer to one of the first two questions. If the bank returns `excludingCode`, the answer rules out the
+   * pack: opens the explanation and rejects.
    */
   async function checkAnswer(position: number, excludingCode: string): Promise<void> {
     const { code: questionCode = '' } = questions[position] ?? {};

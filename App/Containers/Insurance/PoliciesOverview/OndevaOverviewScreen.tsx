@@ -16,7 +16,7 @@ import { shortcutsFor } from './shortcuts';
 
 type Insurance = GenericProduct<InsuranceType | 'REQUEST_IN_PROGRESS'>;
 
-/** Insurances that aren't policies have no dossier number of their own: two codes together identify them. */
+/** Insurances of the type "ASS" have no number of their own: `procedureCode` and `insuranceCode` identify them. */
 function matchesParams(insurance: Insurance, { dossierNumber, procedureCode, insuranceCode }: HomeParams): boolean {
   if (insurance.type !== 'ASS') return !!dossierNumber && insurance.product.dossierNumber === dossierNumber;
   const { product } = insurance;

@@ -4,7 +4,7 @@ import type { ServiceRequest } from '../../../Utils/productCatalog';
 import type { GenericProduct } from '../../Products/genericProducts';
 import { askForPolicy } from '../askForPolicy';
 
-/** The overview's buttons depend on the policy's status: modify the policy, reactivate it, or request a new one. */
+/** The first button depends on the policy's status: modify the policy, reactivate it, or request a new one. */
 export function shortcutsFor(
   { product }: GenericProduct<'POLIZ_LIB'>,
   { getEnabledServices }: ReturnType<typeof useProductServices>,

@@ -1,7 +1,7 @@
 import { InfoPage } from '../../../Components/InfoPage';
 import { navigate } from '../../../Services/navigation';
 
-/** Shown when a link opens the screen without naming a pack, or when the policy no longer has the pack. */
+/** Shown when a link names no pack, when the policy no longer has the pack, or when the bank doesn't offer it. */
 export const NoPack = ({ title }: { title: string }) => (
   <InfoPage
     drawing="empty"

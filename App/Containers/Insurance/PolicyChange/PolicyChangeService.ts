@@ -79,7 +79,7 @@ export const getCheckInsuranceCompatibility = async (): Promise<CoverageOffer | 
     }),
   );
 
-/** The bank's questions about the customer's insurance needs. Every change of the policy must send answers to them. */
+/** The bank's questions about the customer's insurance needs. Every change of a coverage must send answers to them. */
 export async function getDemandsAndNeeds(): Promise<NeedsSection[] | undefined> {
   const answer = await callChannelPlainService<{ getDemandsAndNeedsResponse?: NeedsSection[] }>(
     'POST',
@@ -94,7 +94,10 @@ interface Pricing {
   rate?: CoverageAward[] | null;
 }
 
-/** The surcharge on the next premium if the coverage changes to `priceCode`, in euros; `null` for no surcharge. */
+/**
+ * The surcharge on the next premium if the coverage changes to `priceCode`, in euros. `null` means no surcharge,
+ * `undefined` that the session has expired.
+ */
 export async function getPricing(
   details: OndevaDetails,
   offer: CoverageOffer,

@@ -39,7 +39,7 @@ export const pricingsOf = (offer: CoverageOffer): ProductPricing[] => offer.prod
 /** The bank's code for "Alto" is "H"; the other levels are coded by their first letter. */
 const levelOf = ({ price }: Coverage): string => (price === 'Alto' ? 'H' : price.charAt(0));
 
-/** True if every other coverage of the policy has an end date. */
+/** True if all coverages except the one with this code have an end date. */
 const isLastWarranty = (allCoverages: Coverage[], code: string): boolean =>
   allCoverages.every(({ coverage, endDate }) => coverage === code || endDate);
 
@@ -53,7 +53,10 @@ const events = {
   },
 };
 
-/** Removing the last coverage ends the policy, by annulment or by cancellation, whichever the bank allows. */
+/**
+ * Removing the last coverage ends the policy, by annulment or by cancellation, whichever the bank allows. If it allows
+ * neither, the removal is sent like that of any other coverage.
+ */
 function eventOf({ kind, item }: CoverageChange, { allCoverages, service }: OndevaDetails): keyof typeof events {
   if (kind === 'modify') return 'change';
   if (kind === 'new' || !isLastWarranty(allCoverages, item.coverageCode)) return 'variation';
@@ -101,7 +104,10 @@ function changed(coverageChange: CoverageChange, pricing: ProductPricing) {
   };
 }
 
-/** Whether the changed policy will include the coverage that the question is about. */
+/**
+ * Whether the changed policy will include the coverage that the question is about. A coverage that is about to end
+ * counts as not included, even if the customer adds it again.
+ */
 function willBeCovered(
   { warranty }: QuestionDN,
   { kind, item }: CoverageChange,
@@ -113,7 +119,10 @@ function willBeCovered(
   return held ? !held.endDate : isItem;
 }
 
-/** The answers about the customer's insurance needs. The app derives them from the coverages of the changed policy. */
+/**
+ * The answers about the customer's insurance needs. The customer isn't asked: questions about a coverage are answered
+ * from the changed policy (`protection`), all others with yes (`rest`).
+ */
 function needsOf(coverageChange: CoverageChange, details: OndevaDetails, [protection = [], rest = []]: QuestionDN[][]) {
   const typeQuestion = 'domandaRispostaSiNo';
   const answerTo = ({ firstAnswer }: QuestionDN, index: number) =>
@@ -156,7 +165,10 @@ function needsOf(coverageChange: CoverageChange, details: OndevaDetails, [protec
   };
 }
 
-/** The customer's new answers together with the earlier ones on file. Undefined when an answer is missing. */
+/**
+ * The answers that show whether the coverages suit the customer: those on file, and for a new coverage "Si" to each of
+ * its questions, because a "No" has already ended the purchase. Undefined if the new answers can't be built.
+ */
 function adequacyOf(coverageChange: CoverageChange, { questionnaire }: OndevaDetails) {
   const earlierAnswers = questionnaire?.questionsWithoutAreaList ?? [];
   if (coverageChange.kind !== 'new') {

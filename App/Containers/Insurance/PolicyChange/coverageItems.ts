@@ -58,7 +58,7 @@ export interface QuestionDN {
   firstAnswer: string;
 }
 
-/** Splits the bank's questions into two lists: those about a single coverage, and all others. */
+/** One list for each section of the bank's questions. The first section is about single coverages. */
 export const questionsOf = (sections: NeedsSection[]): QuestionDN[][] =>
   sort(sections, 'sectionPriority', true).map(({ sectionId, questionList }) =>
     (questionList ?? []).map(({ questionId, answerList }) => ({

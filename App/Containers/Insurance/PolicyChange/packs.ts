@@ -1,4 +1,4 @@
-/** The built-in texts about a coverage, shown when the content document has none. */
+/** The built-in texts about a coverage. Content documents replace only the page that `packPage` builds from them. */
 interface Pack {
   /** Explains to the customer why the coverage is useful. */
   invitation: string;

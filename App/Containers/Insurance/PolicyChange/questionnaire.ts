@@ -6,7 +6,7 @@ const MULTIPLE = 'domandaRispostaMultipla';
 export interface QuestionItem {
   code: string;
   type: string;
-  /** "Generica" questions are for every customer, "Specifica" questions are about a single coverage. */
+  /** "Generica": a yes/no question for every coverage, "Specifica": for a single one, "Multipla": multiple choice. */
   scope: 'Generica' | 'Multipla' | 'Specifica';
   warrantyCode?: string;
   text: string;

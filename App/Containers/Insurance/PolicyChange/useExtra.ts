@@ -9,11 +9,11 @@ import type { PolicyRecords } from './changeRequest';
 import type { CoverageItem, CoveragePriceOption } from './coverageItems';
 import { getPricing } from './PolicyChangeService';
 
-/** The surcharge on the next premium for the chosen level. Choosing another level clears it. */
+/** `extra` is the surcharge on the next premium, in euros, for the level with which `price` was last called. */
 export function useExtra() {
   const [extra, setExtra] = useState<number | null>();
 
-  /** Rejects when the bank doesn't return a price, so that the customer stays on the step. */
+  /** Asks the bank for the surcharge. Rejects if that fails, so that the customer stays on the step. */
   async function price(
     { details, offer }: Partial<PolicyRecords>,
     item: CoverageItem,

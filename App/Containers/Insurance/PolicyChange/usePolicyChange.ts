@@ -38,8 +38,8 @@ interface Flow {
   /** The flow's name in the bank's log. */
   log: string;
   /**
-   * The step that analytics record for a failure: `prepare` before the customer confirms, `change` after. `fixable` is
-   * for failures that the customer can fix, such as a wrong password; without `fixable` they aren't recorded.
+   * The step that analytics record for a failure: `prepare` if the bank hasn't prepared the change, otherwise `change`.
+   * `fixable` is for failures that the customer can fix, such as a wrong password; without it they aren't recorded.
    */
   steps: { prepare: Step; change: Step; fixable?: Step };
   /** The name of the flow's last step in analytics. */

@@ -31,7 +31,6 @@ interface AccountChange extends CurrentPolicy {
   iban: string;
 }
 
-/** Changes the account that pays the premium. */
 export const accountChange: Operation<AccountChange, Correlated> = {
   kind: 'policyAccountChange',
   confirmedBy: 'signatureOrCode',

@@ -136,7 +136,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
         if (code === 'G001') setProblem(banner);
         reportFailure(failure, { log: 'readIban error', at: accountStep, banner, message: banner });
       });
-      // `answer` is undefined when the bank has refused the account or the session has expired.
+      // `answer` is undefined if the bank has refused the account, the check has failed or the session has expired.
       if (answer === undefined) throw new StepNotDone();
       trackState(page, { step: 2, step_name: recapName });
     },

@@ -15,7 +15,7 @@ import { texts } from './texts';
 
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
-/** If a password is refused, the bank's error has a sentence for the customer in place of its code. */
+/** Why the bank has refused a password. Its error has a known code or, in place of the code, a whole sentence. */
 function passwordProblem({ kind, code }: Problem): string | undefined {
   if (kind !== 'refused' || !code) return undefined;
   return findErrorMessage(code) ?? (code.includes(' ') ? code : undefined);

@@ -19,7 +19,7 @@ export interface LoginAnswer {
   psd2Login: {
     /** True for customers with a bank account, who confirm with the phone's token. */
     isBancario?: boolean;
-    /** When the login began, by the bank's clock; a number or its text. */
+    /** When the login began, by the bank's clock, in ms: a number or its text. */
     timestamp?: number | string;
     enrollmentFlag?: unknown;
     token?: unknown;
@@ -27,8 +27,8 @@ export interface LoginAnswer {
     phoneNumber?: string | null;
   };
   /**
-   * "sca-success": no second factor is needed. "OK": the phone may send the second factor without the customer typing a
-   * code.
+   * "sca-success": no second factor is needed. "OK": a phone that the bank knows computes the code itself. Any other
+   * code: the customer types the code from an SMS.
    */
   messageResponse?: { code?: string } | null;
 }
@@ -40,7 +40,7 @@ const deviceRecord = () => store.getState().user.deviceInfo ?? {};
 interface CredentialsCheck extends Credentials {
   /** Empty unless the bank has asked for the fiscal code. */
   fiscalCode: string;
-  /** True if this phone has logged the customer in before. */
+  /** True if the phone has stored this customer's login data: asks the bank to do without a typed code. */
   flagNoOtp: boolean;
 }
 
@@ -111,7 +111,7 @@ export function loginOtp({ correlationId = '', customerInfo, psd2Login }: LoginA
   });
 }
 
-/** Ends a login for a reason other than an error from the bank. */
+/** Ends a login for one of these reasons. `explain` has the message for each. */
 export class LoginStopped extends Error {
   constructor(readonly reason: 'passwordExpired' | 'codeExpired' | 'sessionExpired' | 'otherEdition') {
     super(`login stopped: ${reason}`);

@@ -3,7 +3,7 @@ import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Radius, Space } from '../../../Theme';
 
-/** Explains why the login failed. The message stays on the page until the customer's next attempt. */
+/** Explains why the login failed. Unlike a banner, the message stays until the customer tries again or leaves. */
 export const Reason = ({ text }: { text: string }) => (
   <View role="alert" aria-live="assertive" style={styles.box}>
     <ZynIcon name="icon-state-error-big" />

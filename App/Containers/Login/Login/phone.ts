@@ -9,12 +9,15 @@ import { actions, store } from '../../../Store';
 export interface Phone {
   username: string;
   password: string;
-  /** The key that computes the login's codes. */
+  /**
+   * The key with which the phone computes the login code, so that the customer needn't type one from an SMS. Account
+   * holders use the token instead.
+   */
   clientKey: string;
   acceptsBiometrics: boolean;
-  /** True if the app may ask the bank to accept this customer's login without a typed code. */
+  /** True if the phone has stored this customer's login data. The app then asks the bank to do without a typed code. */
   isKnown: boolean;
-  /** True if the bank has just refused the code that this phone computed. */
+  /** True if the bank has just refused this phone and the login has restarted without the stored data. */
   isRefused?: boolean;
 }
 

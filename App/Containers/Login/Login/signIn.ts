@@ -166,7 +166,7 @@ async function rememberCustomer({ username, password, clientKey }: Entry): Promi
   await secureSet('agreement', agreement);
 }
 
-/** Opens the web session, then returns the screen that follows the login. */
+/** Opens the web session, saves the customer on the phone and returns the next screen. */
 async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   const { username, password } = entry;
   try {

@@ -20,7 +20,7 @@ import type { Next, Step, StepOf } from './steps';
 import { useGreeting } from './useGreeting';
 
 export interface LoginParams {
-  /** True if the bank has ended the session. The login screen then ends the app's part of the session. */
+  /** True if a session has expired or a login has stopped halfway. The login screen then logs out. */
   sessionExpired?: boolean;
   /** Set after a signup: prefills the user name. */
   username?: string;
@@ -81,7 +81,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const onOpen = useEffectEvent(() => {
     trackState('areaPubblica.login');
     resetIdleSession();
-    // After an expired session the logout still needs the cookies.
+    // After an expired session `endSession` logs out, which still needs the cookies.
     if (!sessionExpired) previousLogout.current = waitForLogout().then(removeAllCookies);
   });
   useEffect(() => onOpen(), []);

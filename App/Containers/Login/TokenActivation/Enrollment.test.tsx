@@ -128,7 +128,7 @@ test('a customer with three tokens chooses which of the first two to replace', a
     physicalDeviceIdentifier: `phone ${index}`,
     rsaInfo: { aliasDevice: `${name}@12345`, rsaSerialNumber: name },
   }));
-  // The document's only component belongs to the login screen.
+  // The content document has only the login screen's component, so this page must show its built-in texts.
   const document = { areaZero: { components: [{ title: 'Entra' }] } };
   store.dispatch(actions.setDocument({ page: 'LoginComponent', document }));
   await renderScreen('RivedoTokenIntro');

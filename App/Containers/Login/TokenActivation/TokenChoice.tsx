@@ -19,7 +19,7 @@ interface TokenChoiceProps {
   onSubmit: () => void;
 }
 
-/** The customer chooses which of their tokens the new one replaces. */
+/** The customer chooses which of their first two tokens the new one replaces. */
 export function TokenChoice({ title, text, selected, onSelect, onExplain, onSubmit, ...props }: TokenChoiceProps) {
   const tokens = props.tokens.slice(0, 2);
   return (

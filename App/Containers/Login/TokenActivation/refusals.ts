@@ -30,7 +30,7 @@ export function explainActivation(failure: unknown): string {
   return getErrorMessage(failure);
 }
 
-/** Explains why the bank hasn't sent another SMS code. Returns `undefined` if it has. */
+/** Explains why the bank hasn't sent another SMS code. `undefined`: it has, or the session has expired. */
 export function explainResend({ esito, codeceEsito }: ResendOutcome = {}): string | undefined {
   if (codeceEsito === 'RSA--30011:Token already assigned' || esito === 'ERROR') return startAgain();
   if (codeceEsito === 'TIBMOBTOK900' || esito === 'error') return ErrorMessages['appjson.generic'];

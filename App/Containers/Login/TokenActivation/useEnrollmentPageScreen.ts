@@ -30,7 +30,7 @@ type Step =
 
 type CodeStep = Extract<Step, { ask: 'code' }>;
 
-/** The numbers by which analytics record the steps of the token activation. */
+/** The steps' numbers in analytics and in the progress bar. */
 const stepNumbers: Record<Step['ask'], number> = { token: 1, name: 2, code: 3 };
 
 const CAROUSEL = 'Torna al carosello';
@@ -42,7 +42,7 @@ export function useEnrollmentPageScreen({
 }: EnrollmentParams = {}) {
   const dispatch = useDispatch();
   const { run, isBusy } = useOneAtATime();
-  // Customers who are already logged in have a phone number in the store.
+  // For customers who come from inside the app instead of the login, the store has the phone number.
   const contact = useSelector(userSelectors.getPersonaBDOfficialCellPhone);
   const isChoiceDue = shouldChangeToken && !tokenToChange;
   const [step, setStep] = useState<Step>({ ask: isChoiceDue ? 'token' : 'name' });
@@ -65,7 +65,6 @@ export function useEnrollmentPageScreen({
   useEffect(() => trackState('areaPubblica.mobiletoken', { step: stepNumbers[ask] }), [ask]);
 
   const attempt = <Result>(work: () => Promise<Result>) => {
-    // Closes the message about the previous attempt.
     dispatch(actions.closeFeedback());
     return run(work);
   };

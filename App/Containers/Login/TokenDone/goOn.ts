@@ -9,8 +9,8 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 
 /**
- * Opens the screen that required a token and returns true, or returns false if no screen did. `skipsToken` opens the
- * screen before that one, for customers who don't activate a token.
+ * Opens the screen that required a token and returns true, or returns false if no screen did. `skipsToken` is for
+ * customers who don't activate a token: opens the screen before that one, if there is one.
  */
 export function openSavedScreen(skipsToken = false): boolean {
   const saved = store.getState().user.savedNavigationState;

@@ -23,7 +23,8 @@ const matches = (registered: TokenOnBank[], onPhone: TokenOnDevice[]) =>
   registered.some(({ rsaInfo }) => onPhone.some(({ nickname }) => nickname && nickname === rsaInfo?.aliasDevice));
 
 /**
- * Deletes this customer's tokens from the phone when the bank doesn't know them. The tokens of other customers stay.
+ * Deletes this customer's tokens from the phone. Call this only if the bank knows none of them. The tokens of other
+ * customers stay.
  */
 async function removeStale(onPhone: TokenOnDevice[]): Promise<void> {
   writeLog('DEBUG', 'RivedoTokenIntro: cleanOldToken');
@@ -67,7 +68,10 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
     }
   };
 
-  /** Skips this screen if the phone is already the customer's token, which the login may have missed. */
+  /**
+   * Skips this screen if the phone is already the customer's token: the login also leads here when it couldn't load the
+   * list of tokens. Returns to the login if the phone doesn't let the app keep tokens.
+   */
   const leaveIfActive = (list: TokenOnBank[], onPhone: TokensOnPhone) => {
     const { isBancario, savedNavigationState } = store.getState().user;
     if (!isBancario && !savedNavigationState) return;

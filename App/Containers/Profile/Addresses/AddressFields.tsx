@@ -31,7 +31,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
   const { control, setValue } = form;
   const address = useWatch({ control, name });
   const isAbroad = isForeign(address);
-  // The address's town when the form opens, also when the customer comes back from the next step.
+  // The town with which the form opens: the stored one or, after a return from the next step, the chosen one.
   const [initialTown] = useState(() =>
     address.city && !isAbroad ? { ...address, postcode: address.postalCode } : undefined,
   );

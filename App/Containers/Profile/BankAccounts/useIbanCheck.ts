@@ -27,7 +27,7 @@ async function checkWithBank(iban: string): Promise<string | undefined> {
 
 /** Checks the IBAN with the bank when the customer leaves the field. */
 export function useIbanCheck(page: PageName) {
-  // By IBAN, because an answer may arrive after the customer has typed another one.
+  // The bank's results, by IBAN: an answer can arrive after the customer has typed another IBAN.
   const [problems, setProblems] = useState<Record<string, string>>({});
 
   async function check(iban: string): Promise<void> {
@@ -46,7 +46,7 @@ export function useIbanCheck(page: PageName) {
 
   return {
     check: (iban: string) => void check(iban),
-    /** Returns `undefined` until the bank has checked the IBAN. */
+    /** Returns an empty text for an accepted IBAN, and `undefined` until the bank has checked it. */
     problemOf: (iban: string): string | undefined => problems[iban],
   };
 }

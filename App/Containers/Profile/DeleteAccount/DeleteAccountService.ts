@@ -4,7 +4,10 @@ import type { Correlated, Operation } from '../../../Services/operations';
 import { abandonSessions } from '../../../Services/session';
 import { actions, store } from '../../../Store';
 
-/** Deletes the customer's login for the app and the web site. All customers confirm this with a code. */
+/**
+ * Deletes the customer's login for the app and the web site. Account holders, too, confirm this with a code, not with
+ * the phone's signature.
+ */
 export const accountDeletion: Operation<{ username: string }, Correlated> = {
   kind: 'accountDeletion',
   confirmedBy: 'code',

@@ -33,7 +33,7 @@ export function UserProfileDeleteAccountScreen() {
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
   useNoSwipeBack();
-  // The account no longer exists, so the back key must lead to the login.
+  // After the deletion the back key must lead to the login.
   useBackNavigation(() => {
     if (isDone) leave();
     return isDone;

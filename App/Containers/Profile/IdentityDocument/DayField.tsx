@@ -15,7 +15,8 @@ interface DayFieldProps {
 export function DayField({ label, value, first = 0, last, onChange }: DayFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
   /**
-   * Counts the dates chosen in the calendar. Each choice changes the text field's key, so that it shows the new date.
+   * Counts the dates chosen in the calendar. As the text field's key, it makes React create the field again with the
+   * new date.
    */
   const [choiceCount, setChoiceCount] = useState(0);
   const close = () => setIsOpen(false);

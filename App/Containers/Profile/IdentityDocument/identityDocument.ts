@@ -51,7 +51,7 @@ export interface TypedDocument {
   issued?: number;
   expires?: number;
   issuer: string;
-  /** The two-letter code of the province where the document was issued; undefined for a place abroad. */
+  /** The two-letter code of the province of issue. Undefined for an unknown place or one abroad. */
   province?: string;
 }
 
@@ -95,7 +95,7 @@ export function isNewDocument(document: TypedDocument, stored: TypedDocument): b
   return !isSame && isAlphaNumeric(number) && hasGoodRear(document) && startOfDay(issued) < startOfDay(expires);
 }
 
-/** The "Cura Italia" decree extended documents that expired in this period until 30 September 2021. */
+/** By the "Cura Italia" decree, documents that expired in this period stayed valid until 30 September 2021. */
 export function isExtended(expires: number | undefined): boolean {
   const day = getDateYYYYMMDD(expires);
   return day >= '2020-01-31' && day <= '2021-09-29';

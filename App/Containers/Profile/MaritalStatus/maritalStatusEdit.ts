@@ -15,7 +15,7 @@ export const maritalStatusEdit: ProfileEdit = {
   startName: texts.title.builtIn,
   tracksLess: true,
   knownCodes: /F9014|005VE0129/,
-  // After a wrong password the marital status form shows the bank's own text.
+  // After a wrong password this form shows the content document's text for the error, not the usual message.
   messageFor: ({ code }, defaultMessage) => (code.includes('F9014') ? defaultMessage() : undefined),
   texts: {
     backToForm: texts.title.builtIn,

@@ -18,7 +18,7 @@ import { exportTexts, texts } from './texts';
 const PAGE = 'homebanking.profilo.datiUtente';
 const at = { page: PAGE, step_number: 1, step_name: texts.title.builtIn } as const;
 
-/** The screens that customers can open only with a token. */
+/** The screens that open only after the checks of `useOperationGate`. */
 type Edit =
   | 'UserProfileEditMaritalStatus'
   | 'UserProfileEditSonsNumber'

@@ -39,7 +39,7 @@ function nestedDeviceData() {
 
 interface Prepared extends Correlated {
   timestamp?: string;
-  /** The consents as the bank has understood them. `execute` must send exactly these. */
+  /** The consents as the bank has returned them. `execute` must send these, not the customer's input. */
   privacyData?: Privacy;
 }
 

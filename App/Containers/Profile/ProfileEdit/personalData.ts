@@ -12,7 +12,7 @@ interface ProofDocument {
   docType?: number | null;
 }
 
-/** Every change of personal data sends all these fields: the bank would erase a missing one. */
+/** Every change of personal data sends all fields down to `fiscalResidency`: the bank would erase a missing one. */
 export interface PersonalData {
   residence: Omit<Address, 'nationality'>;
   domicile: Omit<Address, 'nationality'>;

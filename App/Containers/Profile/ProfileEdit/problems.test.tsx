@@ -25,7 +25,7 @@ const edits = {
 const missing = (section: string) =>
   `Per completare l'operazione devi prima inserire tutti i campi mancanti nella sezione ${section}`;
 
-/** The edit has no message of its own, so the customer sees the message that all operations share. */
+/** `messageFor` returns undefined in these cases: the customer sees the message that all operations share. */
 const SHARED = undefined;
 
 test.each<[keyof typeof edits, string, string | undefined, string]>([

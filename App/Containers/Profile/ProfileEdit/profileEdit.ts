@@ -26,7 +26,7 @@ export interface ProfileEdit {
   tracksLess?: boolean;
   /** The step that analytics record for a failed preparation. By default it is the summary. */
   preparation?: { step_number: number; step_name: string };
-  /** Errors with these codes are recorded in analytics with the app's own text, all others with the bank's text. */
+  /** For errors with these codes, analytics record the app's own text instead of the content document's. */
   knownCodes?: RegExp;
   reload?: 'GetProfile';
   /** Returns the section's own message for a problem, or `undefined` for the message that all sections share. */

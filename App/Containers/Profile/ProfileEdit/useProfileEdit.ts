@@ -35,8 +35,8 @@ export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
   );
 
 /**
- * True if the customer still has to register for a token. Customers who leave the registration without a token see the
- * introduction again.
+ * True if the customer has to activate a token before an edit. Customers who come back from the activation without a
+ * token see the introduction again.
  */
 function needsToken(): boolean {
   const state = store.getState();

@@ -12,7 +12,7 @@ export interface Consent {
 }
 
 export interface Provider {
-  /** The provider's name, which identifies the provider. */
+  /** Identifies the provider. */
   tppName?: string;
   businessName?: string;
   tppRegistrationNumber?: string;
