@@ -166,8 +166,9 @@ function needsOf(coverageChange: CoverageChange, details: OndevaDetails, [protec
 }
 
 /**
- * The answers that show whether the coverages suit the customer: those on file, and for a new coverage "Si" to each of
- * its questions, because a "No" has already ended the purchase. Undefined if the new answers can't be built.
+ * The answers that show whether the coverages suit the customer. A new coverage adds "Si" to each of its questions (a
+ * "No" has already ended the purchase), and keeps the answers on file only if they are from the same questionnaire
+ * version. Undefined if the new answers can't be built.
  */
 function adequacyOf(coverageChange: CoverageChange, { questionnaire }: OndevaDetails) {
   const earlierAnswers = questionnaire?.questionsWithoutAreaList ?? [];
