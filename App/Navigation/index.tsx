@@ -22,7 +22,7 @@ setNavigators(
   () => void tables.Auth.Home?.prepare?.(),
 );
 
-/** Moves the focus to the heading of each new screen, but not when only the current screen's parameters change. */
+/** Moves the focus to the heading whenever another screen shows, but not when only the screen's parameters change. */
 function useHeadingFocus(): void {
   useEffect(() => {
     let shown: string | undefined;

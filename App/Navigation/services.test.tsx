@@ -32,7 +32,7 @@ test('the app itself leads to every screen, except those for links', () => {
     .filter((file) => /\.tsx?$/.test(file) && !ignoredFiles.test(file))
     .map((file) => readFileSync(join(app, file), 'utf8'))
     .join('\n');
-  // Ignores `ScreenProps<'Name'>`: with that, a screen names only itself.
+  // Ignores `ScreenProps<'Name'>`: it stands in the screen's own file, and leads nowhere.
   const named = new Set(Array.from(sources.matchAll(/(?<!ScreenProps<)'([A-Z]\w+)'/g), ([, name]) => name));
   const isDevelopers = (name: string) => ['MyForm', 'MyPageStep', 'RSAExample'].includes(name);
   const orphans = Object.keys(tables.Auth).filter((name) => !named.has(name) && !isDevelopers(name));
@@ -83,7 +83,10 @@ const customers: [username: string, change?: (customer: Customer) => void][] = [
   ['sara.galli', keepOnlyClosedProducts],
 ];
 
-/** Not on the home: early repayment is in the loan's own menu, and the payment slip depends on the payment type. */
+/**
+ * Services that the home leaves out, even if a customer has them: early repayment is only in the loan's own menu, and
+ * the payment slip depends on the payment type.
+ */
 const notForAll = ['LoanEarlyRepayment', 'PrivativeCreditLinePaymentPrint'];
 
 test('the home offers a service exactly to the customers who can use it', async () => {

@@ -14,7 +14,8 @@ export function usePreloadScreens(screens: Screen[]): void {
     let isOver = false;
     let isRunning = false;
     let next = 0;
-    // Where the platform has no `requestIdleCallback`, no code is preloaded: each screen's code loads when it first opens.
+    // Without `requestIdleCallback` on the platform, nothing is preloaded: each screen's code loads when it first
+    // opens.
     const whenIdle = () => new Promise((go) => globalThis.requestIdleCallback?.(go));
     const downloadRest = async () => {
       if (isRunning) return;

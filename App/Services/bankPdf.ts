@@ -55,10 +55,9 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
 }
 
 /**
- * Downloads a document from the bank and opens it. Shows an error banner if that fails. Resolves with whether the
- * document was opened.
+ * Downloads a document from the bank and opens it. If that fails, shows an error banner and resolves with `false`.
  *
- *     await openBankPdf({ site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' }, { log: 'ko download PYCIBA.pdf' });
+ *     await openBankPdf({ site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' }, { log: 'ko download PYCIBA' });
  *
  * `pdf` may be a function that first asks the bank where the document is. It resolves with `undefined` if the session
  * has expired. `failure` may be a function that picks the report for an error. If the bank refuses, that error is a

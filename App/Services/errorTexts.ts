@@ -33,11 +33,12 @@ export function useInitErrorCMSService(): void {
 }
 
 /**
- * Returns the message for a failed operation: the area's text for the bank's error code, or the area's default text.
- * `failure` is that code, or a `BankFailure` that carries it. The message is never empty.
+ * Returns the message for a failed operation. `failure` is the bank's error code, or a `BankFailure` that carries it.
+ * The message is the area's text for that code, else `fallback`, else the area's default text. Without a code it is
+ * `fallback` or a general text.
  *
- * An area's default text is about its main operation ("Non siamo riusciti a pagare…"). The area's other operations pass
- * their own `fallback`, which replaces that default.
+ * An area's default text is about its main operation ("Non siamo riusciti a pagare…"), so the area's other operations
+ * pass their own `fallback`.
  */
 export function getErrorMessageFromCMS(failure: unknown, area: ErrorCMSType, fallback?: string): string {
   void loadErrorTexts();

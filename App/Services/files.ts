@@ -11,17 +11,20 @@ const mimeTypes = {
   xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
 };
 
-/** File names come from the bank, from web pages and from links. They must not leave the folder or hide the file. */
+/** Removes characters that would hide the file or move it to another folder: web pages and links can set its name. */
 const safeName = (name: string) =>
   Array.from(name.replace(/[/\\:]/g, '-').replace(/\p{C}/gu, ''))
     .slice(0, 80)
     .join('')
     .replace(/^[.\s]+/, '') || 'Documento';
 
-/** A PDF starts with "%PDF", which is "JVBER" in Base64. */
+/** A PDF starts with "%PDF". In Base64 that is "JVBER" and a letter from "g" to "v". */
 const isPdf = (base64: string) => /^JVBER[g-v]/.test(base64);
 
-/** Saves a Base64 document and opens it. Rejects if it is empty, or if a "pdf" is no PDF. */
+/**
+ * Saves a Base64 document and opens it. Rejects if it is empty, or if a "pdf" is no PDF. If no installed app can open
+ * the file, shows an error but doesn't reject.
+ */
 export async function saveAndOpenFile(
   base64: string | null | undefined,
   name: string,

@@ -16,7 +16,7 @@ export const ContiECarteTab = { CONTI: 0, CARTE: 1 } as const;
 
 export const PromotionsTab = { PROMOZIONI: 0, PRODOTTI: 1 } as const;
 
-/** The parameters for opening the home. The home uses each of them once and then removes it. */
+/** The parameters for opening the home. The home removes them after their first use, except `menuScreen`. */
 export interface HomeParams {
   goToTab?: HomeTab;
   menuScreen?: HomeMenuTabScreen;
@@ -61,7 +61,7 @@ export function useHomeParams() {
 
 const isSelected = (state: RootState, tab: HomeTab): boolean => homeTabs[state.home.homeTabSelectedIndex] === tab;
 
-/** Returns `value` while the home shows `tab`, else `undefined`. Without a value, changing tabs causes no rerender. */
+/** Returns `value` while the home shows `tab`, else `undefined`. The component rerenders only if that changes. */
 export const useOnHomeTab = <Value>(tab: HomeTab, value: Value | undefined): Value | undefined =>
   useSelector((state) => (isSelected(state, tab) ? value : undefined));
 

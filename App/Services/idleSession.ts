@@ -11,7 +11,7 @@ import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
 
-/** In seconds. The session ends after this time without a touch on the screen. */
+/** In seconds. The session ends after this time without activity. */
 const SESSION_DURATION = 15 * 60;
 /** In seconds before the end of the session: when to ask the customer whether they are still there. */
 const WARNING_TIME = 60;
@@ -56,7 +56,7 @@ export function resetIdleSession(): void {
   dispatch(actions.setSessionDrawerState('init'));
 }
 
-/** Logs the customer out after 15 minutes without a touch. The caller reports touches with `noteActivity`. */
+/** Logs the customer out after 15 minutes without activity. The caller reports touches with `noteActivity`. */
 export function watchIdleSession() {
   /** The customer's time is up. The logout waits while a web page is open, because they may be busy there. */
   let isTimeUp = false;

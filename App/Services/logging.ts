@@ -79,7 +79,7 @@ export function writeLog(level: LogLevel, message: string, data?: unknown): void
   }
 }
 
-/** Gives this run of the app a session identifier. Later log records wait until `logConfiguration` has settled. */
+/** Gives this run of the app a session identifier. From now on, all records but errors wait for `logConfiguration`. */
 export function startLog(): void {
   heldBack = [];
   const sessionId = createGUID();
@@ -106,7 +106,7 @@ async function askForConfiguration(): Promise<void> {
   configuration = { ...(document[editionVersion] ?? fallback).configurationObj, sessionId };
 }
 
-/** Loads the log configuration, then sends the records held back since the start. Rejects if the download fails. */
+/** Loads the log configuration, then sends the held-back records that it allows. Rejects if the download fails. */
 export const logConfiguration = (): Promise<void> =>
   askForConfiguration().finally(() => {
     const held = heldBack ?? [];

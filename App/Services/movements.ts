@@ -50,7 +50,7 @@ interface MovementsRequest {
   monitoring: MonitoringTag;
 }
 
-/** An answer without `data` comes from a failing server. It must not look like an account without movements. */
+/** The answer's `data`. Throws without it: a failing server must not look like an account without movements. */
 export function contentOf<Content>(answer: ChannelResponse<Content> | undefined): Content | undefined {
   if (answer && !answer.data) throw new BankFailure('malformed');
   return answer?.data ?? undefined;

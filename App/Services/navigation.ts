@@ -34,7 +34,7 @@ interface StackEntry {
 
 export const navigationRef = createNavigationContainerRef();
 
-/** The screens on which the app opens: `routes`, or the navigator's first screen. */
+/** Where the app opens: on the stack of screens in `routes` or, without it, on the navigator's first screen. */
 export interface FirstPage {
   navigator: Navigator;
   routes?: StackEntry[];
@@ -91,7 +91,7 @@ function withOpened(stack: StackEntry[], name: string, params: object): StackEnt
   return [...stack.slice(0, at), { name, params: { ...stack[at]?.params, ...params } }];
 }
 
-/** The screens to open after a session has expired. Only the login screen can close the rest of that session. */
+/** The screens after a session has expired. The login screen then closes the rest of that session at the bank. */
 export const expiredSession: StackEntry[] = [{ name: 'Prelogin' }, { name: 'Login', params: { sessionExpired: true } }];
 
 function open(name: string, params: object = {}): void {
@@ -172,7 +172,7 @@ export const screenBeingLeft = (): string | undefined => topScreen;
 
 /**
  * Ends a flow on the given screen. Goes back to that screen if it is in the stack. Otherwise the screen replaces the
- * flow's last screen and `backDepth` screens below it.
+ * flow's last screen and `backDepth` screens below it, but never the first screen of the stack.
  */
 export function navigateBackOnSpecificScreen<Name extends RouteName>(
   name: Name,

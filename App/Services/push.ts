@@ -13,7 +13,7 @@ import { writeLog } from './logging';
 
 const has = ({ extras = {} }: PushMessage, ...names: string[]) => names.some((name) => !!extras[name]);
 
-/** A push message that the push SDK shows itself. */
+/** A push message that is meant to be shown inside the app. */
 const isInAppMessage = (message: PushMessage) => has(message, 'com.urbanairship.in_app');
 
 /** A push message that opens something when the customer taps it. */

@@ -8,7 +8,7 @@ interface Completed {
   onActivationCompleted?: () => void;
 }
 
-/** Calls the screen back when a card service in a drawer, such as the card's activation, has ended. */
+/** Calls the screen back after a card's activation, and after each attempt to pause or resume a card. */
 export function useServiceDrawerCompleted({ onPauseResumeCompleted, onActivationCompleted }: Completed): void {
   const drawer = useSelector((state) => state.home.serviceDrawer);
   // Each finished card service puts a new object into the store. Ignore the one from before this screen opened.

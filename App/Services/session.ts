@@ -7,7 +7,7 @@ import { leaveSession } from './thisSession';
 
 let salt = '';
 let digest = '';
-/** The digest of a new password that the bank may have accepted: its answer got lost. */
+/** The digest of a new password that the bank may have accepted: the answer to the password change got lost. */
 let possibleDigest = '';
 
 /** The login ignores blanks at the end, which some keyboards add. */

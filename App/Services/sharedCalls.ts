@@ -33,7 +33,7 @@ export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetPr
 /** Loads the option to change a loan's instalments. Rejects for a loan without that option. */
 export const getStatoPraticaEvasta = <T>(numPratica: string) => callService<T[]>('GetSoftLoanDetails', { numPratica });
 
-/** Loads the parts that make up the next instalment of an account. */
+/** Loads the next instalment of a card or credit line, and its parts. */
 export const getComposizioneRata = <T>(numeroConto: string) => callService<T[]>('GetRateDetails', { numeroConto });
 
 export const initUserSession = () => callService<UserInfo>('GetAllUserInfo');

@@ -20,7 +20,7 @@ export function allowTracking(allow: boolean): void {
   waiting = [];
 }
 
-/** Sends analytics reports about the moment of this call. The names of the pages load with the first report. */
+/** Sends analytics reports. They describe the moment of this call, even if they have to wait for the stored consent. */
 function send(describe: (reports: Reports, moment: Moment) => TrackingReport[]): void {
   if (allowed === false) return;
   const moment = { user: store.getState().user, now: Date.now() };

@@ -1,9 +1,9 @@
 type Fields = Record<string, string | boolean | null>;
 
 export interface Page {
-  /** The analytics fields of this page alone. `null` removes a field that all pages have. */
+  /** The analytics fields of this page alone. `null` removes the default of `isVirtual` or `content_type`. */
   own?: Fields;
-  /** The analytics fields of this page and of all pages below it. */
+  /** The analytics fields of this page and of all pages below it. They replace the same fields in `own`. */
   all?: Fields;
   /** Analytics reports of this page and of all pages below it have no service name. */
   unnamed?: true;

@@ -50,8 +50,9 @@ export interface Moment {
   now: number;
 }
 
-/** The analytics fields of every page. A page, or a page above it in the tree, can replace them. */
+/** The analytics fields of every page. `all` in the tree of pages can replace them, `own` can't. */
 const COMMON_FIELDS = { is_app: 'true', currencyCode: 'EUR', id_piano_finanziario: '', id_lead: '' };
+/** Further fields of every page, which `own` can replace, too. */
 const SCREEN = { isVirtual: false, content_type: 'altro' };
 
 const dashed = (key: string) => key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
@@ -124,13 +125,12 @@ export const actionReport = (
   return { kind: 'action', name: actionName || name, data };
 };
 
-/** Returns the report about the page and, with `withAction`, one about the start or end of the operation. */
 export function stateReports(page: PageName, options: StateOptions, moment: Moment): TrackingReport[] {
   const { withAction, actionName, actionOptions, ...own } = options;
   const state: TrackingReport = { kind: 'state', ...describe(page, own, moment) };
   if (!withAction || typeof own.step !== 'string') return [state];
   const outcome = own.step === 'fine' ? { process_esit: 'ok' } : { step_number: 1 };
-  // The report of the action may have another step name than that of the page.
+  // Prefer the step name in the action's `overrideConfig`: `describe` would replace it by the page's.
   const { step_name } = { ...own, ...actionOptions?.overrideConfig } as TrackingOptions;
   const merged = {
     ...own,

@@ -9,8 +9,8 @@ interface SignaturePage {
 }
 
 /**
- * Lets the customer sign on a web page of the bank. Returns the function that opens the page. When the page has closed,
- * `onResult` gets "ok" or another result from the bank. Results that belong to other screens are ignored.
+ * Lets the customer sign on a web page of the bank. Returns the function that opens the page. When the page reports its
+ * result, closes it and calls `onResult` with "ok" or another result. Ignores results that belong to other screens.
  */
 export function useWebSignature(onResult: (result: string) => void): (page: SignaturePage) => void {
   const isSigning = useRef(false);

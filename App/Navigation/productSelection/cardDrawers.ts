@@ -30,8 +30,8 @@ function goBackOrHome(): void {
 }
 
 /**
- * Opens a drawer for a card, unless the customer has left the screen in the meantime. Rejects if the card's settings fail
- * to load.
+ * Opens a drawer for a card, unless the customer has left the screen meanwhile. Rejects if the card's settings fail to
+ * load.
  */
 export async function openCardDrawer(
   type: DrawerType,

@@ -19,7 +19,7 @@ export interface ProductSelection {
   isServiceFromSettingsPage?: boolean;
   /** The route parameters that identify the product, if the route doesn't use `numeroPratica`. */
   navigationParamKeys?: string[];
-  /** For routes without a screen: after the customer has chosen a card, this drawer opens over the home. */
+  /** For routes without a screen of their own: the drawer that opens after the customer has chosen a card. */
   drawer?: DrawerType;
 }
 
@@ -31,7 +31,7 @@ const inUse = (kind: IdProduct, ...routes: RouteName[]) => routesFor({ kind }, .
 const fromMenu = (kind: IdProduct, ...routes: RouteName[]) =>
   routesFor({ kind, isServiceFromSettingsPage: true }, ...routes);
 
-/** Card services that open as a drawer. Links open them without naming a card, so the customer chooses it first. */
+/** Card services that open as a drawer. These routes open without naming a card, so the customer chooses it first. */
 export const drawerRoutes = {
   SupportScreenCA: { kind: 'CA', drawer: 'CA_PAUSE_RESUME' },
   SupportScreenCA_ATTIVAZ: { kind: 'CA_ATTIVAZ', drawer: 'ATTIVA_CA' },

@@ -27,7 +27,10 @@ export interface EligibleProduct {
   dossierNumber: string;
   expirationDate?: string | number | null;
   insuranceCode?: string | null;
-  /** Products that are no longer in use are offered only for the services in their own menu. */
+  /**
+   * Whether the product is in use or, for kinds such as `CA_ATTIVAZ`, whether it can be activated. Other products are
+   * offered only for the services in their own menu.
+   */
   isInUse: boolean;
 }
 
@@ -73,7 +76,6 @@ const withNumber = (title: string, dossierNumber: string, isInUse: boolean): Eli
   isInUse,
 });
 
-/** Selects the customer's products of each kind, in the same order as on other screens. */
 export const offers: Partial<Record<IdProduct, (state: RootState) => EligibleProduct[]>> = {
   CA: creditCards(isCartaZyneraActive),
   CA_ATTIVAZ: creditCards(isToActivate),

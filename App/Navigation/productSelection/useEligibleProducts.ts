@@ -43,10 +43,11 @@ export function useEligibleProducts(route: string, selection: ProductSelection):
         ({ isInUse, dossierNumber }) => isInUse && (!needsDelivery || arrivedCards?.includes(dossierNumber)),
       );
   if (inUse.length > 0) return inUse;
-  // Without a product in use, offer those whose menu leads here: closed products still have statements.
+  // For services from a menu, and if no product is in use: offer the products whose menu leads here. Closed products
+  // still have statements.
   return owned.filter(({ dossierNumber }) =>
-    // Credit lines have payment slips only with payment type "M". The product list lacks that type, so offer all of them:
-    // the slip's screen checks the type.
+    // Credit lines have payment slips only with payment type "M". The product list lacks that type, so offer all of
+    // them: the slip's screen checks the type.
     getAllServicesAndSettings({ type: kind, dossierNumber, tipoPag: 'M' }).some(({ screen }) => screen === route),
   );
 }

@@ -17,8 +17,8 @@ type Props = DefaultNavigatorOptions<
 >;
 
 /**
- * Replaces React Navigation's own stack in browsers. That one contains headers and animations, which this app doesn't use
- * there, and loading them would delay the first page.
+ * Replaces React Navigation's own stack in browsers. That stack contains headers and animations, which this app doesn't
+ * use there, and loading them would delay the first page.
  */
 function Stack(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);

@@ -50,7 +50,7 @@ test('a late "session expired" answer does not log out a customer who has logged
   bank.faults = [{ kind: 'expired', path: 'profiles' }];
   await act(async () => expect(await late).toBeUndefined());
   expect(getNavigationState().at(-1)?.name).toBe('Assistenza');
-  // When the new session expires, the customer does go back to the login.
+  // An expiry of the new session opens the login.
   await act(() => callChannelPlainService('GET', 'GetProfile'));
   expect(getNavigationState().at(-1)?.name).toBe('Login');
 });

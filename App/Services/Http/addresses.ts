@@ -63,7 +63,7 @@ export interface ContentVariant {
   variant?: string;
 }
 
-/** Lead pages hold the bank's offers for one customer. `Lead` and `LeadApp` share a path below two base addresses. */
+/** Lead pages hold the bank's offers for one customer. `Lead` and `LeadApp` differ only in their base address. */
 export const isLeadPage = (page: ContentPage) => page === 'Lead' || page === 'LeadApp';
 
 export function contentUrl(page: ContentPage, { brandFolder: brand = '', variant = '' }: ContentVariant = {}): string {

@@ -45,8 +45,8 @@ export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<
 const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';
 
 /**
- * A channel service refuses with `errors` and no `data`. For methods other than GET, an error status without `data` is
- * a failure too: a gateway's error object must not pass for the bank's answer.
+ * Throws if the bank sent `errors` without `data`. For methods other than GET, also throws for the statuses 502 and
+ * 504, and for any error status without `data`: a gateway's error object must not pass for the bank's answer.
  */
 export function judgeChannel<T>(answer: FetchBlobResponse, method: HttpMethod): Verdict<ChannelResponse<T>> {
   const envelope = parse(answer) as ChannelResponse<T> | undefined;

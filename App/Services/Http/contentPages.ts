@@ -1,11 +1,11 @@
-/** Paths of the help centre's services, relative to `settings.baseURL`. The app calls them like content pages. */
+/** Paths of the help centre's services, relative to `settings.baseURL`. Call them with `callCmsService`. */
 export const API_ASSISTENZA = {
   All: '/aemassist/bin/assistenza/api/all',
   Search: '/aemassist/bin/assistenza/api/search',
   Suggestions: '/aemassist/bin/assistenza/api/suggestions',
 } as const;
 
-/** Paths of the content service's documents, relative to `settings.baseCmsURL`. */
+/** Paths of the content service's documents, relative to `settings.baseCmsURL` (`Lead`: `baseCmsURLBancaDigitale`). */
 export const CMS_PAGES = {
   ErrorApi: '/api-errors.contents.json',
   AppStartup: '/public/app-startup.json',

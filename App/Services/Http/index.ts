@@ -78,7 +78,7 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-/** Calls a servlet service. Resolves with `undefined` if the session has expired: nothing was done then. */
+/** Calls a servlet service. Resolves with `undefined` if the session had expired: the request had no effect. */
 export async function callService<T = unknown[]>(
   service: ServletService | Path,
   body?: unknown,
@@ -161,7 +161,7 @@ function sendToChannel(
 export const callChannelRaw = (method: HttpMethod, service: ChannelService | Path, options: ChannelOptions = {}) =>
   sendToChannel(method, service, options, true);
 
-/** Calls a REST channel service. Resolves with `undefined` if the session has expired: nothing was done then. */
+/** Calls a REST channel service. Resolves with `undefined` if the session had expired: the request had no effect. */
 export async function callChannelPlainService<T = unknown>(
   method: HttpMethod,
   service: ChannelService | Path,
@@ -193,7 +193,10 @@ export const callCmsService = (
 /** How long an upload may take, in ms. Large files take minutes on a slow connection. */
 const UPLOAD_TIMEOUT = 10 * 60_000;
 
-/** Uploads a file. Rejects on any error status, because the bank hasn't stored the file then. */
+/**
+ * Uploads a file. Rejects on any error status, even if the bank sent data with it. Resolves with `undefined` if the
+ * session has expired.
+ */
 export async function requestUpload<T = unknown>(
   service: ChannelService | Path,
   body: FormData,
@@ -226,7 +229,10 @@ interface PostedForm {
   cookie?: string;
 }
 
-/** Downloads a file from any URL as Base64 text. With `form`, requests it by POST, as the web page's own form would. */
+/**
+ * Downloads a file from any URL as Base64 text. With `form`, submits a web page's form, to which the server answers
+ * with the file.
+ */
 export const downloadFile = (url: string, form?: PostedForm): Promise<FetchBlobResponse> =>
   send({
     method: form ? 'POST' : 'GET',

@@ -146,7 +146,7 @@ test('of the links that arrive while the app starts, only the latest is followed
   act(() => switchTo('Login'));
   await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Signup']));
 
-  // A link also has to wait if the app asks for permissions again later.
+  // When the app asks for permissions again after its start, links have to wait, too.
   act(() => navigate('Permissions'));
   for (const emit of listeners) emit({ url: `${baseURL}/Assistenza` });
   await settle();

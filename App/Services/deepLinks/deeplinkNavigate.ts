@@ -30,7 +30,7 @@ const isScreen = (name: string): boolean =>
 /** Finds the screen that replaces a page of the bank's web site. Resolves with `undefined` if there is none. */
 async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
   if (!path) return 'DeeplinkDefaultScreen';
-  // A screen's own name needs no mapping, so don't wait for the download, which may be slow.
+  // Links with a screen's own name need no mapping, so they don't wait for its download.
   const loading = loadDocument('DeeplinkMapping');
   if (!isScreen(path)) await loading;
   const mapping = contentSelectors.getDocument(store.getState(), 'DeeplinkMapping')?.areaZero?.components?.[0];
@@ -74,7 +74,7 @@ function openWebPage({ text, query }: Link): void {
   if (isBankPage(uri) || isPartnerPage(uri)) {
     navigate('WebView', { props: { uri, bigTitle: query.get('bigTitle') ?? '', backButtonText: 'Indietro' } });
   } else if (uri && given?.trim().toLowerCase().startsWith('https:')) {
-    // Anybody can make a link, so other companies' pages open in the phone's browser, never inside the app.
+    // Anybody can make a link, so pages that don't belong to the bank or its partners open in the phone's browser.
     Linking.openURL(uri).catch(showInvalidLink);
   } else {
     showInvalidLink();
@@ -110,7 +110,7 @@ function showTab(tab: HomeTab, hasOnlyTab: boolean): void {
 function openDrawer(drawer: string): void {
   const choice = drawers.get(drawer);
   if (!choice) return;
-  // The PIN drawer opens over the current screen. With a single debit card that has to be the home.
+  // The PIN drawer opens over the current screen. For a customer's only debit card, that must be the home.
   const opensOnHome =
     drawer === 'C_DEB_RIEMISSIONE_PIN' && userSelectors.getDebitCardLight(store.getState()).length === 1;
   if (opensOnHome) {

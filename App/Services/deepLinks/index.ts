@@ -7,7 +7,7 @@ import { currentNavigator, getNavigationState } from '../navigation';
 const follow = (link: string) =>
   void import('./deeplinkNavigate').then(({ deeplinkNavigate }) => deeplinkNavigate(link));
 
-/** Removes the bank's address from a link. In a browser, links with more than a screen's name start with `/?link=`. */
+/** Returns what follows the bank's address in a link. In browsers, the address may end with `/?link=`. */
 const linkOf = (url: string) => url.replace(`${settings.baseURL}/`, '').replace(/^\?link=/, '');
 
 const isExpoLink = (url: string) => /^exps?:|expo-development-client/.test(url);
@@ -18,8 +18,8 @@ const FIRST_LINK_DELAY = 1100;
 let linkFromStart: string | undefined;
 
 /**
- * Follows a link from the phone or from a push message. While the app is starting, the link has to wait: the start may
- * fail, and there is no screen yet to go back to.
+ * Follows a link from the phone or from a push message. While the app is starting, the latest link has to wait: the
+ * start may fail, and there is no screen yet to go back to.
  */
 export function receiveLink(url: string | null): void {
   const link = url && !isExpoLink(url) && linkOf(url);

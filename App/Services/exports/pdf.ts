@@ -21,8 +21,9 @@ export interface PdfHeading {
   logoWidth: number;
   fontSize: number;
   bold?: boolean;
-  /** The distance of the heading's first line from the top of the page, in mm. Empty lines keep their space. */
+  /** The distance of the heading's first line from the top of the page, in mm. */
   top: number;
+  /** Empty lines keep their space. */
   lines: string[];
   /** The date that is printed before the page number. Without a date the pages have no number. */
   date?: string;
@@ -87,7 +88,8 @@ function createPause() {
 type Pause = ReturnType<typeof createPause>;
 
 /**
- * Makes each column as wide as its longest text. Spare width goes to all columns, the widest one loses missing width.
+ * Makes each column as wide as its longest text. If the table is then too narrow for the page, all columns grow. If it
+ * is too wide, the widest column shrinks.
  */
 async function measureColumns(pdf: jsPDF, rows: string[][], pause: Pause): Promise<number[]> {
   const widths = rows[0]?.map(() => MIN_COLUMN_WIDTH) ?? [];

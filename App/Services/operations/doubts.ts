@@ -20,8 +20,8 @@ export interface Doubts {
 }
 
 /**
- * Doubts belong to the customer who is logged in at the call. They survive leaving the screen and logging out; those about
- * payments also survive closing the app.
+ * Doubts belong to the customer who is logged in at the call. They survive leaving the screen and logging out, and end
+ * after a day. Doubts about payments also survive closing the app.
  */
 export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
   isOpen() {

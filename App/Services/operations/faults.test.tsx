@@ -116,7 +116,8 @@ describe.each(Object.entries(operations))('%s', (path, { operation, username }) 
       const press = await begin(fault);
       expect(await press()).toBe('unknown');
       expect(countExecuted()).toBe(fault.acts ? 1 : 0);
-      // The bank works again. It executes an order with an identifier only once, otherwise the customer has to check.
+      // Now the bank works. If it has executed the order, it refuses the same identifier, so the outcome stays unknown.
+      // Without an identifier, the customer is asked to check, and finds the order executed.
       const isNamed = operation === bySignature || operation === byCode;
       expect(await press()).toBe(!fault.acts ? 'done' : isNamed ? 'unknown' : 'found done');
       expect(countExecuted()).toBe(1);

@@ -14,7 +14,10 @@ interface Calls<Input, Prepared, Done> {
   fraudName?: (input: Input) => string | undefined;
   /** Sends the order. Take all values from `ready`, which the customer saw, and always send the proof's `headers`. */
   execute: (ready: Ready<Input, Prepared>, proof: Proof) => Promise<Answer<Done>>;
-  /** For services that report success without the code "OK". A failed answer comes with the problem, as `content`. */
+  /**
+   * Whether the answer means success, for services that don't report it with the code "OK". If not, the resulting
+   * problem has the answer's data as `content`.
+   */
   isDone?(content: Done): boolean;
   /**
    * How this service alone reports a wrong password or code. Tested against the bank's error code and description, with
@@ -22,8 +25,8 @@ interface Calls<Input, Prepared, Done> {
    */
   wrongProof?: RegExp;
   /**
-   * If the operation `signs` data, customers of the partner bank also send "X-Pin", "X-Payload" and "X-RsaSerial". Set
-   * this for services that want fewer of these headers, or want them from `everybody`.
+   * The extra headers that the service reads, if the operation `signs` data. By default customers of the partner bank
+   * send all three of them, and other customers none. With `everybody`, all customers send them.
    */
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /** Idempotent: after a lost answer the customer may retry without first checking whether it was done. */
@@ -36,7 +39,7 @@ interface Calls<Input, Prepared, Done> {
   refresh: ((input: Input) => Promise<unknown>) | null;
 }
 
-/** What most services answer to `prepare`. Where they answer more: `Correlated & { fee: number }`. */
+/** The usual answer to `prepare`. If the service's answer has more fields: `Correlated & { fee: number }`. */
 export interface Correlated {
   correlationId?: string | null;
 }
@@ -45,8 +48,8 @@ type Identifier<Prepared> = (prepared: Prepared) => string | null | undefined;
 
 /**
  * For orders that the bank prepares before the customer confirms. The bank answers with the order's details and a
- * correlation identifier. It executes an order with that identifier only once, however often the order is sent. Without
- * the identifier nothing is executed.
+ * correlation identifier. It executes an order with that identifier only once, however often the order is sent. If the
+ * answer lacks the identifier, the preparation fails.
  */
 type Preparation<Input, Prepared> = [Prepared] extends [undefined]
   ? { prepare?: undefined; correlationId?: undefined }
@@ -58,7 +61,7 @@ type Preparation<Input, Prepared> = [Prepared] extends [undefined]
 /** Returns the order's key data for the phone to sign. The bank prescribes the sequence of the fields. */
 type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, string | null>;
 
-/** Checks a typed code at the bank before the order is executed, for codes with a service of their own. */
+/** Checks a typed code at the bank before the order is executed, for codes that a separate service checks. */
 type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
 
 /**
@@ -74,10 +77,15 @@ type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
  *       kind: 'cardLimit',
  *       confirmedBy: 'signature',
  *       prepare: ({ card, limit }) =>
- *         callChannelPlainService('POST', 'CardLimits', { body: { card: card.cardId, limit, ...getDeviceRequestData(deviceRecord()) } }),
+ *         callChannelPlainService('POST', 'CardLimits', {
+ *           body: { card: card.cardId, limit, ...getDeviceRequestData(deviceRecord()) },
+ *         }),
  *       signs: ({ input: { card, limit } }) => ({ a: lastFour(card.maskedPan), b: String(limit) }),
  *       execute: ({ input: { card, limit }, correlationId }, { headers, security }) =>
- *         callChannelPlainService('PUT', 'CardLimits', { headers, body: { card: card.cardId, limit, correlationId, security } }),
+ *         callChannelPlainService('PUT', 'CardLimits', {
+ *           headers,
+ *           body: { card: card.cardId, limit, correlationId, security },
+ *         }),
  *       wrongProof: /G0507/,
  *       refresh: refreshProducts,
  *     };

@@ -24,7 +24,7 @@ const TIMEOUT_STATUSES = [408, 502, 503, 504];
 const hasTimedOut = ({ errorCode = '', errorDescription = '' }: { errorCode?: string; errorDescription?: string }) =>
   /GTTMO_|GT0108$/.test(errorCode) || errorDescription.startsWith('Timeout');
 
-/** Whether a code is the bank's own error code: "0" means success, and a repeated HTTP status comes from a gateway. */
+/** Whether a code is the bank's own error code, not the success code "0" or an HTTP status repeated by a gateway. */
 const isBankErrorCode = (code?: string | null) => !!code && !/^(0|[45]\d\d)$/.test(code);
 
 /** Only an error code of the bank's own is a refusal. A status without such a code may come from a gateway. */

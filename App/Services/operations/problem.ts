@@ -7,8 +7,8 @@ import type { ConfirmationMethod } from './run';
 
 export interface Problem<Content = unknown> {
   /**
-   * `unsigned`: this phone has no token to sign with, and nothing was sent. `wrongProof`: the bank doesn't accept the
-   * password or the code.
+   * `unsigned`: the phone has no token or couldn't sign with it, so the order wasn't sent. `wrongProof`: the bank
+   * doesn't accept the password or the code.
    */
   kind: 'unprepared' | 'unsigned' | 'wrongProof' | 'refused' | 'unknown';
   /** With `wrongProof`: typing the password or code again doesn't help, the order has to be prepared again. */
@@ -41,7 +41,10 @@ export function judgeProof(failure: unknown, way?: ConfirmationMethod, own?: Reg
   return isWrong ? 'wrong' : undefined;
 }
 
-/** Returns `undefined` after success, and also if the session has expired: the login already tells the customer. */
+/**
+ * Returns `undefined` if there is nothing to tell the customer: after success, if they gave up, and if the session has
+ * expired, which the login screen reports.
+ */
 export function problemOf<Content>(
   outcome?: Outcome<Content>,
   way?: ConfirmationMethod,

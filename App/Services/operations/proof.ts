@@ -8,7 +8,7 @@ export type PartnerHeader = 'X-Pin' | 'X-Payload' | 'X-RsaSerial';
 
 export interface Proof {
   headers: Record<string, string>;
-  /** The proof of the customer's confirmation again, for services that read it in the request's body. */
+  /** The same proof as in `headers`, for services that read it in the request's body. */
   security: SecurityParam;
   /** The signature of the phone's token. It may exist even if the customer confirms with a code. */
   signature?: string;

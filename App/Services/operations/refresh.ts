@@ -20,7 +20,7 @@ function recordOf(account: BankAccount | ChosenAccount): BankAccount {
   return { dossierNumber, iban, ndg, ...fromBank };
 }
 
-/** Reloads the products and the given accounts' balances: right after a payment the product list may have old ones. */
+/** Reloads the products, then the accounts' balances: right after a payment the product list may have old ones. */
 export const refreshAccount = (...accounts: (BankAccount | ChosenAccount)[]) =>
   refresh(
     accounts
@@ -37,8 +37,8 @@ export async function refreshDossiers(): Promise<void> {
 }
 
 /**
- * Reloads the customer's identifiers. The partner bank's one decides how operations are confirmed. Resolves with
- * `undefined` if the session has expired.
+ * Reloads the customer's identifiers. Whether the partner bank's `ndgKRT` is among them decides how operations are
+ * confirmed. Resolves with `undefined` if the session has expired.
  */
 export async function refreshRegistry(): Promise<MainRegistry | null | undefined> {
   const isCurrent = thisSession();

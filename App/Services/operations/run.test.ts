@@ -433,7 +433,7 @@ test('no sequence of taps and failures pays twice or reports a wrong outcome', a
       const { outcomes, ledger } = stage;
       const successes = outcomes.filter((kind) => kind === 'done').length;
       const isKnown = outcomes.findLast((kind) => kind !== 'unprepared') !== 'unknown';
-      // At most one payment may be unreported: the one that the customer was told to check.
+      // At most one payment may be executed but not reported as done: the one whose outcome is unknown.
       expect(ledger.length - successes).toBeLessThanOrEqual(isKnown ? 0 : 1);
       expect(ledger.length).toBeGreaterThanOrEqual(successes);
     }

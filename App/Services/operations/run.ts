@@ -59,8 +59,8 @@ const comparableText = (input: unknown) =>
  * Takes an operation from the first tap to its outcome. `prepare` freezes an order, `confirm` sends exactly that order.
  *
  * From the moment an order is sent, its outcome is in doubt, until the bank answers or the customer says that they have
- * checked. Until then the same order can only be sent again unchanged, with its identifier. Before any other order the
- * customer is asked.
+ * checked. Until then the same order can only be sent again unchanged, with its identifier. Before any other order of
+ * the same kind, the customer is asked whether they have checked. Repeatable operations raise no doubts.
  *
  * The stage is a plain variable, not React state, so it blocks a second tap immediately. Without subscribers the screen
  * has closed, and nothing more is sent.
@@ -85,7 +85,10 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
 
   const refresh = async () => state.ready && steps.refresh?.(state.ready.input);
 
-  /** Reloads what the last order may have changed. Returns the problem if that fails: the order stays in doubt. */
+  /**
+   * After an unknown outcome, reloads what the order may have changed. Returns the problem if that fails: nothing is
+   * sent until a reload succeeds.
+   */
   async function refreshIfNeeded(): Promise<NotDone<never> | undefined> {
     if (!needsRefresh) return undefined;
     refreshing ??= refresh()
@@ -166,7 +169,10 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     return isAmbiguous ? { kind: 'unknown', failure: outcome.failure } : outcome;
   }
 
-  /** Sends the order. Resolves with `undefined` if the customer gives up, with `wrongPassword` if nothing was sent. */
+  /**
+   * Sends the order. Resolves with `undefined` if the customer gives up, and with `wrongPassword` if the app itself
+   * finds the password wrong, before anything is sent.
+   */
   async function carryOut(given?: Given): Promise<Outcome<Done> | 'wrongPassword' | undefined> {
     const { ready } = state;
     if (!ready) return undefined;
@@ -201,7 +207,10 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     return outcome;
   }
 
-  /** The customer has given up typing the code. The bank sends another code only with a new order. */
+  /**
+   * Ends an order that needs a code, because the customer has given up. The bank sends another code only with a new
+   * order.
+   */
   function discardCode(): void {
     if (state.way === 'code') state = { ...state, orderState: 'spent' };
   }
@@ -255,7 +264,10 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     /** Continues after the customer has said that they checked the earlier order. */
     confirmChecked: () => answerDoubt(true),
 
-    /** Takes the password or code that the customer has typed. Resolves with `false` if the password is wrong. */
+    /**
+     * Takes the password or code that the customer has typed. Resolves with `false` if the app itself finds the
+     * password wrong: the customer can type it again.
+     */
     async submit(given: Given): Promise<boolean> {
       if (state.stage !== 'asking') return true;
       const outcome = await carryOut(given);

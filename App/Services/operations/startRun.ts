@@ -19,7 +19,9 @@ function wayOf(confirmedBy: Operation<unknown>['confirmedBy']): ConfirmationMeth
   return userSelectors.getIsBancario(store.getState()) ? 'signature' : 'code';
 }
 
-/** Partner-bank customers send the password with the request, so the bank checks it. Otherwise the app has to. */
+/**
+ * Whether the app accepts the password. The bank checks that of partner-bank customers, who send it with the request.
+ */
 const passesLocalCheck = ({ password, biometrics }: Confirmation): boolean =>
   !!biometrics || !!userSelectors.getBDNdgKRT(store.getState()) || isTypedPassword(password);
 

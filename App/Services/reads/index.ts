@@ -113,8 +113,8 @@ type Visit = ReturnType<typeof useVisit>;
 const fullKey = (customer: string, key: ReadKey) => [customer, ...key];
 
 /**
- * True while `renewReads` starts its requests. Its caller gets their failures, so the screens' own `onFail` isn't
- * called: it would show an error on the page that reports success.
+ * True while `renewReads` starts its requests. The caller of `renewReads` gets their failures, so the screens' own
+ * `onFail` isn't called: it would show an error on the page that reports success.
  */
 let isRenewing = false;
 
@@ -172,7 +172,7 @@ function toRead<Data>({ data, error, isFetching, refetch }: Result<Data>): Read<
  *     const detail = useRead(['cardDetail', dossier], () => getCardDetail(dossier));
  *     return <ReadState read={detail}>{(card) => <Rows of={card} />}</ReadState>;
  *
- * Components that read the same key at the same time share one request. Late answers are dropped.
+ * Components that read the same key at the same time share one request. Answers for a previous customer are dropped.
  */
 export function useRead<Data>(key: ReadKey, ask: Ask<Data>, options?: ReadOptions): Read<Data> {
   const customer = useSelector(customerOf);
@@ -185,7 +185,7 @@ export function useRead<Data>(key: ReadKey, ask: Ask<Data>, options?: ReadOption
 export function useReads<Data>(questions: ReadRequest<Data>[]): Read<Data>[] {
   const customer = useSelector(customerOf);
   const visit = useVisit();
-  // Two cards may share a dossier. One request loads it for both, as soon as one of the cards can send it.
+  // Two cards may share a dossier. One request loads it for both, as soon as one of the cards no longer `waits`.
   const requestsByKey = new Map<string, ReadRequest<Data>>();
   for (const question of questions) {
     const name = question.key.join();
@@ -209,7 +209,7 @@ interface PagesOptions<Page, Place> extends ReadOptions {
   next: (page: Page, place: Place) => Place | undefined;
 }
 
-/** Loads a list page by page. If a further page fails, `showMore` tries again. */
+/** Loads a list page by page. If a further page fails, `onFail` isn't called, and `showMore` tries again. */
 export function useReadPages<Page, Place>(
   key: ReadKey,
   ask: (place: Place) => Promise<Page | undefined>,
@@ -238,8 +238,8 @@ export function useReadPages<Page, Place>(
 }
 
 /**
- * For an operation's `refresh`: reloads all data whose key begins with one of the given keys, also for the screens
- * below. Rejects if the bank doesn't answer.
+ * For an operation's `refresh`: reloads all data whose key begins with one of the given keys, also for screens that are
+ * covered by the current one. Rejects if a request fails.
  */
 export async function renewReads(...keys: ReadKey[]): Promise<void> {
   const customer = customerKey();
