@@ -2,7 +2,7 @@ import type { ComposizioneRata } from '../../Models/loans';
 import type { ProductPageParams } from './productPages';
 
 export interface DocumentationParams extends ProductPageParams {
-  /** The page was opened from a debit card: it shows the settings of the card's account, but can't change them. */
+  /** Opened from a debit card: shows the settings of the card's account, without the button to change them. */
   debitCard?: boolean | null;
 }
 

@@ -96,7 +96,10 @@ const records: Partial<
 
 const nothing = () => undefined;
 
-/** The product's record in the bank's product lists. `getPraticaSmall` selects the servlets' record of the product. */
+/**
+ * The product's record in the digital bank's lists, not the one from the servlets (`getPraticaSmall`). Undefined if the
+ * customer has no such product, and always for types that `records` leaves out.
+ */
 export const useListedProduct = ({ product }: ProductPage, dossierNumber: string): ListedProduct | undefined =>
   useSelector(records[product]?.(dossierNumber) ?? nothing);
 

@@ -6,7 +6,7 @@ import type { RepaymentParams } from './repaymentParams';
 
 type ProductByRoute = Record<string, PagedProduct>;
 
-/** Each of these tables belongs to one kind of page, and says which product a route is about. */
+/** One table for each kind of page. A table says which product each route is about. */
 export const statementRoutes = {
   BankAccountStatementAndDocument: 'C_COR',
   DepositAccountStatementAndDocument: 'C_DEP',

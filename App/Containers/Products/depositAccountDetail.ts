@@ -3,7 +3,7 @@ import { callChannelPlainService } from '../../Services/Http';
 import { monitor } from '../../Services/monitoring';
 import { dataOf } from '../../Services/reads';
 
-/** Data of a deposit account that the bank's product list doesn't contain. */
+/** What the bank's product list doesn't say about a deposit account. */
 interface DepositAccountDetail {
   dossierNumber?: string | null;
   /** The current account that the deposit account is linked to, at this or another bank. */
@@ -41,11 +41,11 @@ const UNUSABLE_STATUSES = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
 
 interface LinkedDeposit {
   linked?: BankAccount;
-  /** The last deposit account that was checked. If none is linked, the customer could link this one. */
+  /** If no deposit account is linked, this is the one that the customer can link. Undefined: there is no usable one. */
   last?: BankAccount;
 }
 
-/** Finds the deposit account that is linked to a current account. Undefined: the session has expired. */
+/** Finds the deposit account linked to the current account with this IBAN. Undefined: the session has expired. */
 export async function findLinkedDeposit(
   iban: string | null | undefined,
   deposits: BankAccount[],

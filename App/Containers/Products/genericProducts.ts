@@ -74,14 +74,17 @@ interface LineEntry {
   statoPratica?: StatoPratica | null;
 }
 
-/** "INACTIVE": a loan that the customer can request. "UNKNOWN": a loan that no list shows. */
+/** "INACTIVE": a loan that the customer can request. "UNKNOWN": a loan that the list of loans hides. */
 export type ProductLoanState = 'CLOSED' | 'REQUEST_IN_PROGRESS' | 'INACTIVE' | 'ACTIVE' | 'UNKNOWN' | 'SOLD';
 export type ProductCreditoState = 'IN_PROGRESS' | 'BLOCKED' | 'CLOSED' | 'EXPIRED';
 export type ProductPolizzaStatus = 'ACTIVE' | 'IN_DEACTIVATION' | 'STAND_BY' | 'CLOSED';
 
 export type ProductKind = keyof Kinds;
 
-/** A product of one of the given types: `GenericProduct<'CA' | 'C_DEB'>` is any card. Reloading keeps its `id`. */
+/**
+ * A product of any type, or only of the given types: `GenericProduct<'CA' | 'C_DEB'>` is a payment card. The `id` stays
+ * the same after a reload.
+ */
 export type GenericProduct<Kind extends ProductKind = ProductKind> = {
   [One in Kind]: { type: One; id: string } & Kinds[One];
 }[Kind];

@@ -11,7 +11,6 @@ export function getLoanState(loan: Pick<Loan, 'dossierPosition' | 'transferred'>
 
 type Line = Pick<RevolvingAccount, 'blockReason' | 'dossierPosition' | 'expirationDate'>;
 
-/** Undefined for a revolving credit that is neither closed nor expired, blocked or active. */
 export function getCrState(line: Line): ProductCreditoState | undefined {
   if (product.isCreditoRotativoClosed(line)) return 'CLOSED';
   if (product.isCreditoRotativoExpired(line)) return 'EXPIRED';

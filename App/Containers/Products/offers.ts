@@ -1,7 +1,7 @@
 import type { Lead } from '../../Models/customer';
 import type { RevolvingAccount } from '../../Models/products';
 
-/** A customer can request only one credit card. Requested cards have a dossier number that begins with "20". */
+/** Customers who have a credit card whose dossier number begins with "20" can't request another one. */
 export const isCreditCardOffered = (cards: Pick<RevolvingAccount, 'dossierNumber'>[]): boolean =>
   !cards.some(({ dossierNumber }) => dossierNumber.startsWith('20'));
 

@@ -5,7 +5,10 @@ import { callChannelPlainService } from '../../Services/Http';
 import { readCoversPage } from '../../Utils/coversPage';
 import { getPrepareActiveCoversPageRequest } from '../../Utils/insurance';
 
-/** Loads what the customer's modular policy covers and costs. Undefined if the bank has no data about the policy. */
+/**
+ * Loads what the customer's modular policy covers and costs. Undefined if the bank has no data about the policy, or if
+ * the session has expired.
+ */
 export async function prepareActiveCoversPage(policies: OndevaPolicy[]): Promise<OndevaDetails | undefined> {
   const { prepareRequest, ondevaService } = getPrepareActiveCoversPageRequest(policies);
   const answer = await callChannelPlainService<CoversPage & { messageResponse?: { code?: string } }>(

@@ -30,7 +30,10 @@ const entry = <Type extends ContoType>(type: Type, product: BankAccount, state: 
   state,
 });
 
-/** Sorts active accounts first, then requested ones, then the rest. The last entry is an account to request. */
+/**
+ * Sorts active accounts first, then requested ones, then the rest. With `canRequestAccount`, a placeholder for a new
+ * account comes last.
+ */
 function arrangeAccounts({ current, deposit, requests, canRequestAccount }: AccountLists): AccountProduct[] {
   const accounts = [
     ...current.map((account) => entry('C_COR', account, getBankAccountState(account))),

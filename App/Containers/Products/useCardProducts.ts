@@ -56,7 +56,10 @@ function placeOf({ type, state }: Card): number {
   return type === 'C_DEB' && state === 'REQUEST_IN_PROGRESS' ? 1 : 2;
 }
 
-/** Adds the cards that the customer can request: a debit card for each account without one, and a credit card. */
+/**
+ * Sorts the cards, and adds those that the customer can request: a debit card for each active account without one, and
+ * a credit card.
+ */
 function arrangeCards({ credit, debit, accounts, requests, canRequestCard }: CardLists) {
   const cards: Card[] = [...credit.map(creditCard), ...debit.map((card) => debitCard(card, accounts))];
   const withoutCard = accounts.filter(
@@ -67,7 +70,7 @@ function arrangeCards({ credit, debit, accounts, requests, canRequestCard }: Car
     ...withoutCard.map((product) => ({
       ...debitCard(product, []),
       state: 'INACTIVE' as const,
-      // If several debit cards are canRequestCard, the IBAN shows which account each card is for.
+      // If the customer can request several debit cards, the IBAN shows which account each card is for.
       account: (withoutCard.length > 1 && product.iban) || undefined,
     })),
     ...(canRequestCard ? [{ ...creditCard(noProduct), state: 'INACTIVE' as const }] : []),
@@ -101,7 +104,7 @@ export function useCardProducts(): CardProduct[] {
 type CardFact = 'setting' | 'delivery';
 
 interface CardFacts {
-  /** The data to load for a card. Data that is already cached is returned in any case. */
+  /** Which data to load for a card. Data that the app has already loaded is added in any case. */
   wants: (card: Card) => CardFact[];
   onFail: (failure: unknown, fact: CardFact, card: Card) => void;
 }

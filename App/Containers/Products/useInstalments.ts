@@ -3,7 +3,10 @@ import { useSelector } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { getTolvenaBalance, hasBankAccountBlockedDebitCards } from '../../Utils/productLookup';
 
-/** Can the customer split past payments from this account into instalments? That needs a credit line on the account. */
+/**
+ * Can the customer split past payments from this account into instalments? That needs a credit line on the account, and
+ * its debit card must not be blocked.
+ */
 export function useInstalments(account: BankAccount | undefined) {
   const products = useSelector(userSelectors.getProducts);
   const debitCards = useSelector(userSelectors.getDebitCardLight);

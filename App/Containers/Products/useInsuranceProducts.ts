@@ -20,7 +20,7 @@ const policyStates: Record<string, ProductPolizzaStatus> = {
   CLO: 'CLOSED',
 };
 
-/** True for policies that don't belong to another product. */
+/** True for policies that don't belong to another product. Inactive ones ("non attiva") don't count. */
 const isStandAlone = ({ insuranceType, procedureCode, insuranceCode, policyState }: InsurancePolicy): boolean =>
   insuranceType === 'STAND ALONE' && procedureCode === '0' && insuranceCode !== '0' && policyState !== 'non attiva';
 
@@ -57,10 +57,11 @@ export const ondevaDetailsKey = ['ondevaDetails'] as const;
 async function loadDetails(): Promise<OndevaDetails | null> {
   const isCurrent = thisSession();
   const known = userSelectors.getOdvwDetails(store.getState());
-  // Details are reloaded only after a change of the policy, which also changes the list of policies.
+  // A reload usually follows a change of the policy. The list of policies is then outdated, too, so reload it first.
   if (known) await refreshProducts();
   const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
-  // The bank no longer sends details. The old ones stay on the screen, but this failure marks them as unconfirmed.
+  // The bank no longer sends details. The old ones stay on the screen, and this failure tells screens not to rely on
+  // them.
   if (known && !details) throw new BankFailure('malformed');
   if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
   return details ?? null;

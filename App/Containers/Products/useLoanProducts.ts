@@ -28,7 +28,10 @@ interface LoanLists {
 type LoanProduct = GenericProduct<LoanCardType>;
 type AnyLoan = GenericProduct<LoanCardType | 'REQUEST_IN_PROGRESS'>;
 
-/** Sorts loans in use first, then requested ones, then the rest. The last entry is a loan to request. */
+/**
+ * Sorts loans in use first, then requested ones, then the rest. With `canRequestLoan`, a placeholder for a new loan
+ * comes last.
+ */
 function arrangeLoans(lists: LoanLists): AnyLoan[] {
   const entry = <Type extends LoanCardType, Product extends Loan | RevolvingAccount>(type: Type, product: Product) => ({
     type,
@@ -82,7 +85,7 @@ const isListComplete = ({ type, product }: LoanProduct) =>
   type === 'CR' || (type === 'CQS' && isCessioneDelQuintoSaldato(product));
 
 interface LoanFacts {
-  /** The data to load for a loan. Data that is already cached is returned in any case. */
+  /** Which data to load for a loan. Data that the app has already loaded is added in any case. */
   wants: (loan: LoanProduct) => LoanFact[];
   onFail: (failure: unknown, fact: LoanFact) => void;
 }

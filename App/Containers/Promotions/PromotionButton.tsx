@@ -2,7 +2,7 @@ import { ZynAdvertisingButton } from '../../Components/ZynAdvertisingButton';
 import type { PageName } from '../../Services/tracking';
 import type { Promotion } from './promotions';
 
-/** The button for an offer. The drawer with a loan offer's terms only informs: its button doesn't open the offer. */
+/** The button for an offer. For a loan offer, the button in the drawer with the terms only closes the drawer. */
 export const PromotionButton = ({ promotion, page }: { promotion: Promotion; page: PageName }) => (
   <ZynAdvertisingButton
     {...promotion}

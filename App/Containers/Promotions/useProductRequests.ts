@@ -33,9 +33,7 @@ function requestCreditCard(page?: PageName): void {
   openBankPage(`${settings.baseURL}/clienti/webapp/card-request/#/card-request`, false);
 }
 
-/**
- * The bank doesn't sell its modular policy to customers abroad (province "EE"), nor a second one to the same customer.
- */
+/** The bank doesn't sell its modular policy to customers abroad (province "EE"), nor to those who already have one. */
 function useIsPolicyOffered(): boolean {
   const { residency, domicile } = useSelector(userSelectors.getPersonaBD) ?? {};
   const [newest] = useSelector(userSelectors.getOndevaVisibleFromUI);

@@ -12,7 +12,7 @@ import type { TipoPratica } from '../../../Utils/productLookup';
 import { settings } from '../../../Utils/settings';
 import type { ContractType, DigitalContractType } from './contracts';
 
-// Both downloads resolve with false if the session has expired. The login page is already open then.
+// Both download functions resolve with false if the session has expired: the app has then opened the login page.
 
 const name = 'contract';
 
@@ -31,7 +31,7 @@ interface DigitalContract {
   isTolvena: boolean;
 }
 
-/** Monitoring tags of a download's two requests. Debit card downloads have none. */
+/** Monitoring tags for a download's two requests: find the contract, load its PDF. Debit card downloads have none. */
 function tagsOf({ type, isTolvena }: DigitalContract): [MonitoringTag?, MonitoringTag?] {
   if (type === 'CONTO_DEPOSITO')
     return [depositAccount.first('print_contract_1'), depositAccount.next('print_contract_2')];
@@ -67,7 +67,7 @@ const services: Partial<Record<TipoPratica, string>> = {
   LCP: 'contrattoLineaDiCreditoPrivativa',
 };
 
-/** The path of the bank's download link. The link's host is dropped, because the app must call another one. */
+/** Returns the path of the bank's download link, to be called on the app's own host: the link may name another one. */
 function printingPath(link: string): `/${string}` {
   const segment = settings.baseApiURL.split('/').at(-1) ?? '';
   const at = link.indexOf(segment);
@@ -92,7 +92,7 @@ export async function downloadContractBAU(contract: ServletContract): Promise<bo
   if (!answer) return false;
   const [link = ''] = answer.objReturn;
   if (type === 'CQS') {
-    // The bank's link must be a path: a link to another host would send the customer's data there.
+    // Accept only a path: with a link to another host, the app would send the customer's data there.
     if (!/^\/[^/]/.test(link)) throw new Error('No pdf present in the response');
     await openPdf({
       name,

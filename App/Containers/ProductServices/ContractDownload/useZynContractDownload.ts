@@ -75,7 +75,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
   const { title, product, service } = { service: undefined, ...contracts[contractType] };
   const { getIsServiceEnabled } = useProductServices();
   const { run } = useOneAtATime();
-  /** A contract that exists on paper only. The drawer asks the customer whether the bank should send it by post. */
+  /** The contract that the drawer offers to send by post, because it exists on paper only. */
   const [paperContract, setPaperContract] = useState<{ which: Which; isDrawerOpen: boolean }>({
     which: 'own',
     isDrawerOpen: false,

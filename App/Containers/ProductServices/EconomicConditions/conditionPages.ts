@@ -28,7 +28,7 @@ export const amount = (cents: number | null | undefined): string => (cents == nu
 export const rate = (hundredths: number | string | null | undefined): string =>
   (hundredths != null && formatPercent(Number(hundredths))) || UNKNOWN;
 
-/** Prints a fee as a percentage, or as an amount if the percentage is zero or missing. */
+/** Prints a fee as a percentage or, without a percentage above zero, as an amount. */
 const feeText = (hundredths: number | null | undefined, cents: number | null | undefined, minimum = 0): string => {
   if (!hundredths || hundredths < 0) return amount(cents);
   return rate(hundredths) + (minimum > 0 ? ` (minimo: ${amount(minimum)})` : '');

@@ -1,6 +1,6 @@
 export const accountAgeLabel = 'Da quanti anni hai aperto il conto?';
 
-/** Answers to how long ago an account was opened. `value`: the years from which the app calculates the opening year. */
+/** How long ago the account was opened. The bank wants the opening year: the current year minus `value`. */
 export const accountAges = [
   { value: 2, label: 'Da meno di 2 anni' },
   { value: 4, label: 'Tra 3 e 4 anni fa' },

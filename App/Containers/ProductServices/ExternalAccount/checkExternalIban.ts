@@ -11,7 +11,7 @@ interface CheckAnswer {
   messageResponse?: { result?: string | null } | null;
 }
 
-/** Asks another bank whether the account belongs to the person with this fiscal code. */
+/** Asks another bank if the account belongs to the person with this fiscal code. Undefined: the session has expired. */
 export async function checkExternalIban(iban: string, fiscalCode?: string | null): Promise<IbanVerdict | undefined> {
   const answer = await callChannelPlainService('POST', '/digitalbank/checkexternalibanmngmdt/checkexternaliban/', {
     body: { iban, fiscalCode, channel: 'APP' },

@@ -46,7 +46,6 @@ const createGecature = ({ account, professionCode }: IncomeDocument) =>
     },
   });
 
-/** Uploads the document, and requests its review only if the upload has succeeded. */
 export async function sendIncomeDocument(document: IncomeDocument): Promise<Outcome> {
   const uploaded = judge(await uploadDocument(document));
   return uploaded.kind === 'done' ? judge(await createGecature(document)) : uploaded;

@@ -91,7 +91,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
       if (!claim) return conclude(3);
       trackState(page, { step: 2, step_name: words.card.title.builtIn });
       if (claim.rataCalcolo) return setCalculated({ rate: input.rate, claim });
-      // The bank has no plan for this instalment. The customer stays at the choice and can try another one.
+      // The bank has no plan for this instalment: stay at this step, so that the customer can choose another one.
       reportFailure(undefined, { banner: ErrorMessages.errorMessage });
       throw new StepNotDone();
     },
@@ -117,7 +117,7 @@ function useCardRateModify({ row, dossierNumber, params }: CardRateProps) {
       await calculation.perform({ dossierNumber, statoPratica: instalments.data.statoPratica, rate, hasDebt });
     },
     async confirm(): Promise<void> {
-      // Send only the instalment that the summary shows.
+      // Never send an instalment whose repayment plan the customer hasn't seen.
       if (rate === undefined || calculated?.rate !== rate) {
         reportFailure(undefined, { banner: ErrorMessages.errorMessage });
         throw new StepNotDone();
@@ -143,7 +143,7 @@ export function CardRateModify(props: CardRateProps) {
   const flow = useCardRateModify(props);
   const agreement = useSelector(userSelectors.getAgreement);
   const { instalments, choice, rate, claim } = flow;
-  // Credit lines have no content document, so they use the built-in texts.
+  // Privative credit lines have no content document, so they use the built-in texts.
   const components = useCms('CreditCardRateModify', { fetch: row.content !== undefined });
   const t = resolveTexts(texts, row.content ? components : []);
   if (flow.isDone) {

@@ -44,7 +44,7 @@ interface FlexibleLoan {
   option: DettaglioPraticaEvasta;
 }
 
-/** Resolves with null if the loan's instalment is fixed, and with undefined if the session has expired. */
+/** Loads the data for the change. Null: the loan's instalment is fixed. Undefined: the session has expired. */
 async function readLoan(dossierNumber: string): Promise<FlexibleLoan | null | undefined> {
   const [state, option] = await Promise.all([statoPratica(dossierNumber).ask(), flexibleOption(dossierNumber).ask()]);
   if (state === undefined || option === undefined) return undefined;
@@ -79,7 +79,7 @@ export function LoanRateModify({ dossierNumber }: ProductPageProps) {
   useEffect(() => trackState(page), []);
   const { data } = loan;
   const block = data && findChangeBlock(data.rules, data.option);
-  // After the change the loan is blocked, because the next change is too soon. The confirmation must still stay open.
+  // A changed loan is blocked until the next change is allowed. `isDone` keeps the confirmation open nevertheless.
   if (data && (isDone || !block)) {
     return <Change t={t} dossierNumber={dossierNumber} loan={data} isDone={isDone} onDone={() => setIsDone(true)} />;
   }

@@ -65,7 +65,7 @@ test('after a lost answer, the change is not sent again before the customer has 
   bank.counts = {};
   bank.faults = [{ kind: 'lost', path: 'VariazioneRata', times: 1, acts: true }];
   await press('Conferma');
-  // The bank has made the change, so the page shows the new instalment as the current one, too.
+  // The bank has made the change: the summary shows 50,00 € both as the current and as the new instalment.
   await waitFor(() => expect(screen.getAllByText('50,00 €')).toHaveLength(2));
   expect(card.monthly).toBe(5_000);
   await press('Conferma');

@@ -8,7 +8,7 @@ export type InstalmentKind = 'M' | 'N' | 'P';
 
 type Amount = number | string | null | undefined;
 
-/** In cents. The bank sends some bounds as text, and a chosen bound is sent back in the same form. */
+/** In cents. The bank sends some bounds as text. If the customer chooses a card's bound, it is sent back as it came. */
 export type Bounds = [minimum: Amount, maximum: Amount];
 
 export interface InstalmentChoice {
@@ -27,14 +27,18 @@ export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Boun
   return kind !== null && Number(chosen) > 0 ? (chosen ?? undefined) : undefined;
 }
 
-/** The header of the choice step. It shrinks while the customer types an amount: small phones would hide the field. */
+/**
+ * The header of the choice step. It is small while the customer types an amount, so that small phones show the field.
+ */
 export const headerOf = ({ kind }: InstalmentChoice, title: string, back: string) =>
   kind === 'P' ? { title: '', smallTitle: title, back: '' } : { title, back };
 
 export const boundsHint = ([minimum, maximum]: Bounds): string =>
   `Importo compreso tra ${formatEuros(minimum)} e ${formatEuros(maximum)}`;
 
-/** Describes a card's repayment plan: the first instalment is still the old one, the last pays off the debt. */
+/**
+ * Describes a card's repayment plan: one instalment of the old amount, new ones, and a last one for the remaining debt.
+ */
 export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInstalments, claim: CardClaim): string {
   const months = Number(claim.maxDurata);
   const others = months - 2;
@@ -45,7 +49,7 @@ export function recapPlan({ rataAttualeSelezionata, dataRataBilling }: CardInsta
   return lines.join('\n');
 }
 
-/** Why a flexible loan's instalment can't be changed now. `from`: the first day for the next change, in ms. */
+/** Why a flexible loan's instalment can't be changed now, if so. `from`: the first day for the next change, in ms. */
 export function findChangeBlock(
   { numCambioRataTotali }: FlexibleRules,
   { dettaglioOpzione }: DettaglioPraticaEvasta,
@@ -54,6 +58,6 @@ export function findChangeBlock(
   if (numCambioRataTotali != null && numCambioRataTotali === numCambiRataFatti) return { kind: 'tooOften' };
   const latest = dataUltimoCambio?.time;
   if (!latest || !changeAvailable(latest)) return undefined;
-  // The bank wants 30 days between two changes, but February has fewer.
+  // `getNextChangeDate` adds a month. In February that is less than the 30 days that the bank wants between changes.
   return { kind: 'tooSoon', from: Math.max(getNextChangeDate(latest), addDays(latest, 30).getTime()) };
 }

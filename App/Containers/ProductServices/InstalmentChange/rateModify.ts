@@ -6,7 +6,7 @@ import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { composizioneRata, flexibleOption, statoPratica } from '../../Products/productReads';
 
-/** The monthly instalments that the bank offers for a credit card. Amounts are in cents. */
+/** The monthly instalments that the bank offers for a credit card or privative credit line. Amounts are in cents. */
 export interface CardInstalments {
   /** The dossier's state, which a request sends back to the bank unchanged. */
   statoPratica?: unknown;
@@ -83,7 +83,7 @@ const renewCard = ({ dossierNumber }: CardChange) =>
  */
 export const cardClaim: Operation<PlanRequest, undefined, CardClaim[]> = {
   kind: 'cardClaim',
-  // For a card without debt this request isn't a preview: the bank changes the instalment at once.
+  // Without debt, this request already changes the instalment, so after a lost answer the customer must check first.
   isRepeatable: ({ hasDebt }) => hasDebt,
   confirmedBy: 'tap',
   execute: ({ input: { statoPratica: statoPraticaSelezionata, rate } }) =>

@@ -28,8 +28,8 @@ const onFail = (failure: unknown) =>
   reportFailure(failure, { log: 'NextRateScreen: KO new instalment', banner: getErrorMessage(failure) });
 
 /**
- * Loads the next instalment for each of the first three repayment types. The requests run one after the other, and stop
- * before the customer confirms, because the bank takes the type requested last as the customer's choice.
+ * Loads what the next instalment would be with each of the first three repayment types. The bank takes the type
+ * requested last as the customer's choice, so the requests run one after the other, and must stop before the change.
  */
 function useNewInstalments(visit: string, count: number) {
   const [isStopped, setIsStopped] = useState(false);

@@ -32,7 +32,7 @@ export function UsePage({ section, use, onBack, onModify }: UsePageProps) {
   const hasSecondPassword = !!useSelector(userSelectors.getBauPersonaRegistrato)?.pwdIILivPresente;
   const isPromotion = section === 'PROMO';
   const cents = isPromotion ? use.importoMensPromo : use.importoFin;
-  // `cents` is the amount in euros. For other currencies, `importoFinValuta` is the amount that the shop charged.
+  // For purchases in euros, this repeats the amount above. For others, it is what the shop charged in its own currency.
   const charged = use.valuta === 'EUR' ? cents : use.importoFinValuta;
   const canModify = section === 'OCF' && hasSecondPassword && use.abilitazioneTipoRimborso === true;
   return (

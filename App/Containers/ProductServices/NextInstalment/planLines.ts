@@ -1,4 +1,4 @@
-/** If `sign` is missing, `indexOf` returns -1, so the text is cut near its end instead. */
+/** `upTo` and `after` need `sign` to be in the text: without it, they cut the text at a wrong place. */
 const upTo = (text: string, sign: string, more = 0) => text.slice(0, text.indexOf(sign) + more);
 const after = (text: string, sign: string, more: number) => text.slice(text.indexOf(sign) + more);
 

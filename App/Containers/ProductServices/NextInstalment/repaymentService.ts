@@ -12,7 +12,7 @@ interface CardDetails {
   statoCarta?: { jokerFlag?: boolean | null } | null;
 }
 
-/** Whether the holder of a credit card can skip an instalment. */
+/** Can the holder of this credit card skip an instalment? Undefined: the session has expired. */
 export async function getJokerFlag(dossierNumber: string): Promise<boolean | undefined> {
   const { customerIdentifier, agreement } = store.getState().user;
   const answer = await callChannelPlainService('GET', 'GetCardDetails', {
@@ -20,7 +20,7 @@ export async function getJokerFlag(dossierNumber: string): Promise<boolean | und
     query: { agreement },
   });
   if (!answer) return undefined;
-  // The service for card details answers with a bare list. All others wrap their lists in an envelope.
+  // Unlike other services, this one answers with a bare list, without an envelope.
   if (!Array.isArray(answer)) throw new BankFailure('malformed');
   return !!(answer as CardDetails[])[0]?.statoCarta?.jokerFlag;
 }
@@ -32,7 +32,7 @@ interface RepaymentTypes {
 }
 
 export async function getRepaymentTypes(dossierNumber: string): Promise<RepaymentTypes | null | undefined> {
-  // Saves the dossier in the bank's session, which `GetTransaction` needs.
+  // This request saves the dossier in the bank's session, where `GetTransaction` looks for it.
   if (!(await getStatoPratica<StatoPratica>(dossierNumber))) return undefined;
   return firstOf(await callService<RepaymentTypes[]>('GetTransaction'));
 }
@@ -41,7 +41,10 @@ export interface NewInstalment {
   composizioneRataNuova?: { totale?: number | null } | null;
 }
 
-/** Loads the next instalment for a repayment type. The bank takes the type requested last as the customer's choice. */
+/**
+ * Loads the next instalment as it would be with this type. The bank takes the type requested last as the customer's
+ * choice.
+ */
 export const getNewInstalment = async (nuovoRimborsoListId: number): Promise<NewInstalment | null | undefined> =>
   firstOf(await callService<NewInstalment[]>('GetNewRate', { nuovoRimborsoListId }));
 

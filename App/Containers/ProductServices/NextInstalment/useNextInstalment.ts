@@ -38,7 +38,7 @@ function sectionsOf({ sections }: NextInstalmentPage, instalment: ComposizioneRa
     { id: 'PROMO', cents: promo, uses: listaPromo },
     { id: 'REVOLVING', cents: revolving, uses: listaRevolving },
   ];
-  // Products without end-of-month purchases show the revolving section only if there is something to pay.
+  // Products without an end-of-month section (Trivex) show the revolving section only if there is something to pay.
   return all.filter(({ id, cents }) => sections[id] && (sections.OCF || id === 'PROMO' || (cents ?? 0) > 0));
 }
 
@@ -61,7 +61,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   });
 
   const toIndex = () => setPlace({ page: 'index' });
-  /** Reloads the changed instalment before its first page opens. */
+  /** Leaves the confirmation. First reloads the next instalment, because the change has affected it. */
   const leaveDone = () =>
     void run(() => renewReads(key)).then(toIndex, (failure) => {
       reportFailure(failure, { log: 'NextRateScreen: KO new composition', banner: getErrorMessage(failure) });
@@ -93,7 +93,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
     },
     openUse: (id: SectionId, use: CardUse) => {
       const open = () => setPlace({ page: 'use', id, use });
-      // Only end-of-month purchases can be changed, and the change applies to the purchase saved in the bank's session.
+      // Only end-of-month purchases can be changed. The bank changes the one saved in its session: save it now.
       if (id !== 'OCF') return open();
       if (row.useNode) trackState(row.useNode);
       void run(() => saveUse(dossierNumber, use)).then(

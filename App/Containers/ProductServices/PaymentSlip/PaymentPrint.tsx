@@ -32,7 +32,7 @@ const ways: PaymentWay[] = ['slip', 'codeline'];
 const ownPhone = () =>
   userSelectors.getBauPersonaCliente(store.getState())?.telefonoCellulare?.replace(/^(\+|00)39/, '') ?? '';
 
-/** Prepares an instalment's payment outside the app: with a slip at the post office or a code at a tobacconist's. */
+/** Prepares a payment outside the app: with a slip at the post office or a code at a tobacconist's. */
 export function PaymentPrint(props: ProductPageProps<PrintPage>) {
   const flow = usePaymentPrint(props);
   const { intro } = flow.t;

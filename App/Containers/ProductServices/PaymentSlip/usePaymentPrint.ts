@@ -108,7 +108,7 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     hasSentCode,
     /** Loads the slip for the last step. Without a slip, the last step doesn't open. */
     prepare: async () => {
-      // Analytics count the last step as a credit card's for all products.
+      // For all products, analytics count the last step under the credit card's page.
       const step_name = lastSteps[way ?? 'slip'].title.builtIn;
       trackState('homebanking.prodotti.cartaDiCredito.stampaBollettino', { step: 3, step_name });
       const found = await withLoader(readSlip()).catch((failure: unknown) => {

@@ -103,7 +103,10 @@ export const documentationOfCredit = (dossierNumber: string): ReadRequest<Docume
   },
 });
 
-/** Customers who pay by postal slip and get no paper receive the payment data by SMS. */
+/**
+ * Customers who pay by postal slip and get no paper receive the payment data by SMS. Not for personal loans, and not if
+ * the bank has no phone number of the customer.
+ */
 export const needsPhone = ({ credit, phone }: Documentation, isDigital: boolean): boolean =>
   isDigital && !!credit && credit.dossier.tipoPratica !== 'PP' && credit.state.tipoPag !== 'B' && !!phone?.trim();
 
@@ -131,7 +134,7 @@ async function changeAccount(
       monitoring: monitoring.first('update', `${isDigital ? 'digital' : 'paper'}${months}`),
     });
   const answer = await send(true);
-  // Paper documents are a separate service, which needs a second request.
+  // The first request saves the e-mail address and the periodicity. Only a second one brings back paper documents.
   return isDigital || judge(answer).kind !== 'done' ? answer : send(false);
 }
 

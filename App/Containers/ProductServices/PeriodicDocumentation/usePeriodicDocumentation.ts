@@ -77,7 +77,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
         at: { page, step_number: stepNumber, step_name: texts.steps[kind] },
         message,
       });
-      // Reload the settings: changing an account's takes two requests, and the first may have succeeded.
+      // Reload the settings: an account's change back to paper takes two requests, and the first may have succeeded.
       documentation.retry();
     },
   });

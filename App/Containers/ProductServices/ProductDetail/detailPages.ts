@@ -11,7 +11,7 @@ export interface DetailPage extends ProductPage {
   contract?: ContractType;
 }
 
-/** The detail pages of all products. Each product's area draws its page with the `ProductDetail` component. */
+/** The detail pages of most products. Each product's own screen draws its page with `ProductDetail`. */
 export const detailPages = {
   CreditCardDetail: {
     product: 'CA',

@@ -32,7 +32,10 @@ interface StageProps {
   row: RepaymentModifyPage;
 }
 
-/** Changes the account from which the instalments of a card, credit line or loan are debited. */
+/**
+ * Changes the account from which the instalments of a card, credit line or loan are debited. Customers who pay by
+ * postal slip switch to a debit here.
+ */
 export function RepaymentModify(props: ProductPageProps<RepaymentModifyPage, RepaymentParams>) {
   const { row } = props;
   const flow = useRepaymentModify(props);

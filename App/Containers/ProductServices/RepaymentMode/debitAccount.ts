@@ -13,7 +13,7 @@ interface KnownIbans {
 
 const isItalian = (iban: string) => iban.startsWith('IT');
 
-/** The error message for an IBAN that the app itself can refuse. `iban` must be in capitals and without spaces. */
+/** The error for an IBAN that the app refuses without asking a bank. `iban` must be in capitals and without spaces. */
 export function debitIbanProblem(iban: string, { own, debited }: KnownIbans): string | undefined {
   if (!iban) return problems.noIban;
   if (!isItalian(iban)) return /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/.test(iban) ? undefined : problems.wrongIban;
@@ -22,7 +22,10 @@ export function debitIbanProblem(iban: string, { own, debited }: KnownIbans): st
   return isZyneraAccount(iban) && !own.includes(iban) ? problems.refusedIban : undefined;
 }
 
-/** The verdict for foreign accounts and accounts at this bank. Undefined: an Italian bank must check the account. */
+/**
+ * The result for accounts that need no check at another bank: "NA" for foreign accounts, "OK" for accounts at this
+ * bank. Undefined: `checkExternalIban` must ask the account's bank.
+ */
 export function knownVerdict(iban: string): IbanVerdict | undefined {
   if (!isItalian(iban)) return 'NA';
   return isZyneraAccount(iban) ? 'OK' : undefined;

@@ -96,7 +96,7 @@ export const mandateOnPaper: Operation<MandateOnPaper> = {
   refresh: null,
 };
 
-/** The request for the mandate's PDF, which the customer prints and signs. All fields are filled in. */
+/** The request for the mandate's PDF, already filled in, which the customer prints and signs. */
 export function mandateForm({ iban, age }: DebitAccount, dossierNumber: string, persona: Persona | null) {
   const { name = '', surname = '', birthDistrictCode, birthDate, fiscalNumber } = persona?.registry ?? {};
   const { street, number, city } = persona?.residency ?? {};

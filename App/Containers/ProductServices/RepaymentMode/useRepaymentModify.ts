@@ -65,7 +65,10 @@ function prefilled(user: UserInfo[0] | null): HolderForm {
   };
 }
 
-/** Asks the account's bank whether the account belongs to the holder. A change of either needs a new check. */
+/**
+ * Asks the account's bank whether the account belongs to the holder. Call `check` again after a change of the IBAN or
+ * the fiscal code.
+ */
 function useIbanVerdict(page: RepaymentModifyPage['page']) {
   const [checked, setChecked] = useState<Pick<HolderForm, 'iban' | 'fiscalCode'>>();
   const { iban = '', fiscalCode = '' } = checked ?? {};
@@ -168,7 +171,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       }),
   });
 
-  /** The account data sent to the bank last. Confirming the same data again creates no second record. */
+  /** The account data at the last `mandateOnPaper`. Confirming unchanged data doesn't send it again. */
   const lastSent = useRef<string>(undefined);
   const treatment = useOperation(mandateOnPaper, {
     messageFor: ({ kind, failure }) => (kind === 'refused' ? getErrorDescription(failure) : undefined),

@@ -19,7 +19,7 @@ function openPinRequest(type: DrawerType, page: PageName, dossierNumberOrId: str
   trackState(page, { step: 'inizio' });
 }
 
-/** How a credit line is repaid, which decides whether the customer can print payment slips. */
+/** How a privative or Trivex credit line is repaid. Only customers who pay by postal slip can print slips. */
 function useTipoPag({ row: { product }, dossierNumber }: ProductPageProps): string | null | undefined {
   const { key, ask } = statoPratica(dossierNumber);
   const state = useRead(key, ask, {

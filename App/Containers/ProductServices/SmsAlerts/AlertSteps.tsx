@@ -86,7 +86,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
             : isPromotion
               ? () => reach(2, steps.promotions.title)
               : send,
-          // Back leads to the alert's own page, "Annulla" to the list of alerts.
+          // If the product has a list of alerts, "Annulla" leads to that list, but Back to the alert's own page.
           onBack: () => {
             flow.stopChanging();
             throw new StepNotDone();

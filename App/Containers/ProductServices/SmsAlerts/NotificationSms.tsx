@@ -121,9 +121,9 @@ function SingleAlert({ row, flow }: PartProps) {
   const { product } = row;
   const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
   const { title, link, explanation } = flow.t.alerts[code];
-  // Credit lines have no threshold.
   const hasThreshold = product === 'CA' || isOfDigitalBank(row);
-  // The link that switches an alert on or off. Revolving credits have none, accounts and debit cards only one for off.
+  // Revolving credits have no link that switches the alert on or off. Accounts and debit cards have only one for off:
+  // the button at the bottom switches the alert on.
   const canSwitch = isChangeable && product !== 'CR' && (alert?.isOn || !isOfDigitalBank(row));
   return (
     <ServicePage

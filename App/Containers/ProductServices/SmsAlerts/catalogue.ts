@@ -76,5 +76,5 @@ export const explanationOfDebitCard =
 
 export const isAlertCode = (code: string | null | undefined): code is AlertCode => !!code && code in catalogue;
 
-/** Is this alert kept by the digital bank? Two are, also for credit products. The older servlets keep all others. */
+/** True for the two alerts kept by the digital bank, even for credit products. The older servlets keep the others. */
 export const isOfChannel = (code: AlertCode): boolean => code === 'UTIL' || code === 'AVVSALDO';

@@ -15,7 +15,7 @@ type AlertNode =
   | 'homebanking.prodotti.contoCorrente.notificheSms.avvisoSuperamentoSoglia'
   | 'homebanking.prodotti.prestitoPersonale.notificheSms.cambioESaltoRata';
 
-/** The position of a text in the content document: the same for all alerts, or one for each. */
+/** The position of a text in the content document. A single number applies to all alerts of the product. */
 type Place = number | Partial<Record<AlertCode, number>>;
 
 export interface SmsPage extends ProductPage {

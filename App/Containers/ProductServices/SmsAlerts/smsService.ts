@@ -32,7 +32,7 @@ interface Servizio {
   codice?: string | null;
   iscritto?: boolean | null;
   contatto?: string | null;
-  /** The e-mail address of an alert that also comes by e-mail. */
+  /** Promotions only: the customer's e-mail address. */
   contatto2?: string | null;
 }
 
@@ -135,7 +135,8 @@ export interface AlertChange extends SmsProduct {
 
 function changeService({ dossier, known: { services }, code, isOn, phone, email, byEmail }: AlertChange) {
   if (!dossier || !services) throw new Error('The current alerts are unknown');
-  // The promotions record contains the e-mail address even if the customer wants no e-mails.
+  // While promotions are on, their record contains the e-mail address even if the customer wants no e-mails: those
+  // depend on `serviziInput`.
   const servizi =
     code === 'PROMOINST'
       ? services.servizi?.map((one) => (one.codice === code ? { ...one, contatto2: isOn ? email : '' } : one))
@@ -235,7 +236,10 @@ export const signedChange: Operation<AlertChange, Correlated> = {
     executeAtChannel(input, correlationId, headers, security),
 };
 
-/** Changes the digital bank's alerts for credit products. The customer types a code, and a phone with a token signs. */
+/**
+ * Changes the digital bank's alerts for credit products. The customer types a code. If the phone has a token, it also
+ * signs the change.
+ */
 export const codedChange: Operation<AlertChange, Correlated> = {
   kind: 'codedAlertChange',
   isRepeatable: true,

@@ -30,7 +30,7 @@ const TEMPORARY_BLOCKS = 'LNOSWZ';
 
 const isTemporaryBlock = (reason: string | null | undefined) => !!reason && TEMPORARY_BLOCKS.includes(reason);
 
-/** The alerts of a permanently blocked card can't be changed. */
+/** False if the card or credit line is permanently blocked, or isn't in the bank's product lists. */
 function isChangeable({ product }: SmsPage, listed: unknown): boolean {
   if (product === 'C_COR' || product === 'PP') return true;
   if (!listed) return false;
@@ -85,7 +85,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const { listed, smsProduct } = useSmsProduct(props);
   const registered = useSelector(userSelectors.getBauPersonaRegistrato);
   const t = useTexts(row.content, textsFor(row));
-  /** The alert that is shown or changed. */
+  /** The alert that the customer has opened. Undefined: the page shows the list or, without a list, the only alert. */
   const [open, setOpen] = useState<{ code: AlertCode; isChanging?: boolean }>();
   const [switchingOff, setSwitchingOff] = useState<{ code: AlertCode; isOpen: boolean }>();
 
@@ -166,7 +166,10 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
-    /** Status "J": the debit card is blocked permanently, and its alerts can't be changed. */
+    /**
+     * Status "J": the debit card is blocked permanently, and the button to change the alert is hidden. For other
+     * permanent blocks, the button is only disabled.
+     */
     isPermanentlyBlocked:
       row.product === 'C_DEB' && (listed as DebitCardAccount | undefined)?.debitCard?.[0]?.status === 'J',
     isChanging: !!open?.isChanging,

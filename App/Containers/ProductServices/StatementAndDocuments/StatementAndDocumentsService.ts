@@ -9,7 +9,7 @@ import type { DateLike } from '../../../Utils/dates';
 export interface BankDocument {
   title: string;
   date?: DateLike | null;
-  /** The document's name in analytics. */
+  /** What analytics report about the document: its type or its number. */
   reportedAs?: string | null;
   /** Finds the document's file. Missing for documents that have moved to another archive: the app can't open them. */
   find?: () => Promise<BankPdf | undefined>;

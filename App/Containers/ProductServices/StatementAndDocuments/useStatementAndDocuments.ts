@@ -42,7 +42,8 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
     if (!isDigital && dossier) return getCustomerCommunicationsBAU(dossier);
     throw new Error(`No product ${dossierNumber}`);
   }
-  // Part of the cache key: if a link opens the screen before the products are loaded, the documents load again later.
+  // Part of the cache key: if a link opens the screen before the products are loaded, the first request fails. The new
+  // key loads the documents again.
   const isKnown = !!(isDigital ? listed : dossier);
   const documents = useRead(['statements', dossierNumber, isKnown], ask, { onFail });
   const ofTolvena = useRead(

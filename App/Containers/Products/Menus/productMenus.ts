@@ -21,7 +21,10 @@ import {
   isPrestitoPersonaleInCorso,
 } from '../../../Utils/productState';
 
-/** The customer's products, from which the menus are built. The lists leave out products that screens hide. */
+/**
+ * The customer's products, from which the menus are built. Only `products` and `dossiers` contain those that the app
+ * hides, too.
+ */
 export interface HeldProducts {
   accounts: BankAccount[];
   debitCards: DebitCardAccount[];
@@ -67,7 +70,10 @@ const when = (condition: boolean, ...rows: MenuRow[]): MenuRow[] => (condition ?
 
 const isOneOf = (code: string | null | undefined, codes: string) => codes.split(' ').includes(code ?? '');
 
-/** `named`: the product that the menu is for. `any`: tests that product or, in a menu for all products, each one. */
+/**
+ * `named`: the product with this number. `any`: does the test succeed for that product or, without one, for at least
+ * one of the records?
+ */
 function pickProducts<Record extends Dossier>(records: Record[], dossierNumber?: string | null) {
   const named = records.find((record) => record.dossierNumber === dossierNumber);
   return { named, any: (test: (record: Record) => boolean) => (named ? [named] : records).some(test) };

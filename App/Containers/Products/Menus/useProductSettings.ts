@@ -33,15 +33,15 @@ function useHeldProducts(): HeldProducts {
 
 /**
  * The menus of services and settings for one product or, without a `dossierNumber`, for all products of a type: the
- * screens then let the customer choose a product. `actions` run instead of opening a screen. An entry without a screen
- * is shown only if `actions` has a function for it.
+ * screens then let the customer choose a product. A function in `actions` runs instead of opening the screen with the
+ * same name. Entries whose screen doesn't exist are shown only if they have such a function.
  */
 export function useProductSettings(actions: Partial<Record<string, () => void>> = {}) {
   const held = useHeldProducts();
   const { getEnabledServices } = useProductServices();
 
   function paramsFor(screen: string, { type, dossierNumber, scadenza }: MenuProduct) {
-    // A debit card has no documents of its own: open those of its account.
+    // A debit card has no document settings of its own: open those of its account.
     if (type === 'C_DEB' && screen === 'BankAccountPeriodicDocumentation') {
       const card = held.debitCards.find((one) => one.dossierNumber === dossierNumber);
       const account = getBankAccountAssociatedToDebitCard(card?.iban, held.accounts);

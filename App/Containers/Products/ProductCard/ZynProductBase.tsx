@@ -25,7 +25,7 @@ interface ZynProductBaseProps {
   onChangeProductState?: () => void;
   showProductNameArrowIcon?: boolean;
   hasMinHeight?: boolean;
-  /** The card shows one part of a product, with a link to the part's details. */
+  /** The card shows one package of a policy, with a link to the package's details. */
   pack?: boolean;
   onPressDetail?: () => void;
   bottomElement?: ReactNode;

@@ -57,7 +57,7 @@ export function getCreditDebitCardStateDotInfo(
   }
 }
 
-/** Shown if the app couldn't load whether the card is paused. The link next to this state tries again. */
+/** Shown if the app couldn't load whether the card is paused. The link next to this state loads that again. */
 const unavailableDot: Dot = { text: 'Non disponibile', variant: 'paused' };
 
 const changes: Partial<Record<ProductCreditDebitCardState, string>> = {

@@ -13,7 +13,7 @@ export function policyFace({ product, details }: GenericProduct<'POLIZ_LIB'>, sm
   const { status, dossierNumber } = product;
   const isOver = status === 'REC' || status === 'CLO';
   const packages = details?.allCoverages.map(({ coverage }) => getCoverageName(coverage)).join(', ');
-  // For a closed policy, the bank may no longer send the packages.
+  // The bank may no longer send the packages of a closed policy. Hide the row then, instead of showing "-".
   const hasPackages = status === 'CLO' ? !!packages : status !== 'STB' && status !== 'REC';
 
   const premium: Fact = { label: texts.policy.premium, cents: details?.monthlyPriceValue || undefined, big: true };
