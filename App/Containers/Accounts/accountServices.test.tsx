@@ -107,7 +107,6 @@ describe('the monthly transfer above a threshold', () => {
 
     await comeBackTomorrow();
     await press('Modifica soglia');
-    // The field shows the stored threshold, not ten times the amount.
     expect((await screen.findByLabelText('Soglia di giacenza (€)')).props.value).toBe('1.234,00');
     fireEvent.changeText(screen.getByLabelText('Soglia di giacenza (€)'), '2000');
     await press('Annulla');

@@ -107,7 +107,7 @@ describe('the transfer from a deposit account to its current account', () => {
     await screen.findByLabelText('Data esecuzione');
     await press('Avanti');
     await screen.findByText('Riepilogo');
-    // The phone still accepts the old password, so the partner bank has to refuse it.
+    // The password changes at the bank only. The phone's own check still accepts the old one, so the bank refuses it.
     customer.password = 'Cambiata1';
     await confirmWithPassword('Segreta1');
     await waitFor(() => expect(shownMessage()).toBe('Password errata!'));

@@ -36,7 +36,7 @@ declare module '../../Services/navigation' {
     DebitCardBicanto: BicantoParams | undefined;
     DepositAccountBicanto: BicantoParams | undefined;
     /**
-     * `newRequest` opens the form for a new request. No screen sets it while the bank accepts new requests only on
+     * `newRequest` opens the form for a new request. Only tests set it while the bank accepts new requests only on
      * paper.
      */
     Ulvesta: { numeroPratica?: string; newRequest?: boolean } | undefined;

@@ -6,8 +6,8 @@ import { lastFour } from './debitCard';
 type CardService = `carta-${'cred' | 'deb'}-${'attivazione' | 'blocco' | 'riemiss' | 'riemiss-pin'}`;
 
 /**
- * Reports the outcome of a card service to the bank's marketing. The event only contains the last four digits of the
- * card's number.
+ * Reports the outcome of a card service to the bank's marketing. Of the card's number, the event only contains the last
+ * four digits.
  */
 export const trackCardEvent = (service: CardService, outcome: 'ok' | 'ko', number?: string | null): void =>
   trackPushEvent(`${service}-${outcome}`, {

@@ -8,8 +8,8 @@ const texts = allTexts.C_DEP;
 const percent = ({ value }: TariffEntry) => (value ? formatPercent(centsOf(value)) : '');
 
 /**
- * The interest rates for a balance in cents: a second rate applies above the first band's limit. The tariff's limits
- * are in euros. Throws if the tariff has rates, but none that starts at 0 euros.
+ * The interest rates that apply to a balance in cents: two rates if the balance exceeds the first band's limit. The
+ * tariff's limits are in euros. Throws if the tariff has rates, but none that starts at 0 euros.
  */
 export function rateBands(tariff: TariffEntry[], balance: number): { label: string; value: string }[] {
   const bands = tariff.filter(({ name }) => name === 'TASSO_CREDITORE_ANNUO');

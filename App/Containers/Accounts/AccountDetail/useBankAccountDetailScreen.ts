@@ -42,14 +42,14 @@ export function useBankAccountDetailScreen(numeroPratica: string) {
   });
 
   const coordinates = getInfoIbanSepa(iban);
-  // The home screen may have loaded the BIC already.
+  // Until `references` is loaded, shows the BIC that the home screen may already have stored in `account`.
   const bic = references.data ?? account?.bic ?? '';
   const shown = { bic, holder, bank: bankName || 'Zynera Zuziv Spa', branch };
   return {
     account,
     coordinates,
     ...shown,
-    /** For a joint account, the names of all holders. */
+    /** The names of all holders of a joint account, otherwise the name of the only holder. */
     holders: holders || holder,
     isBicLoading: references.isLoading && !bic,
     message: [

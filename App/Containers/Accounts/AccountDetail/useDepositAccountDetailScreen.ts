@@ -56,7 +56,7 @@ export function useDepositAccountDetailScreen(numeroPratica: string) {
     [...key, 'rates'],
     async () => {
       const entries = await ask();
-      // `rateBands` throws if no rate starts at 0 euros. The customer then sees that the tariff failed to load.
+      // Without a rate that starts at 0 euros, `rateBands` throws, and the tariff counts as failed to load.
       if (entries) rateBands(entries, 0);
       return entries;
     },

@@ -16,7 +16,7 @@ interface QuestionProps {
   onCancel: () => void;
   /** If set, only the drawer's two buttons close it: swiping it away does nothing. */
   mustAnswer?: boolean;
-  /** If set, analytics don't count the drawer. */
+  /** If set, the drawer isn't reported to analytics. */
   isQuiet?: boolean;
 }
 

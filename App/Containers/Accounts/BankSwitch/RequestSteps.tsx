@@ -31,7 +31,7 @@ import { closureTexts, incomingTexts, outgoingTexts, recurringTexts, requestText
 import { page } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 
-/** Reports a step to analytics. They count six steps, so a change of page within one of them isn't reported. */
+/** Reports a step to analytics. They count six steps, so some of the form's pages aren't reported. */
 function report(step: StepName, next: StepName, { closesAccount }: UlvestaModel, title: string): void {
   if (step === 'choices') {
     trackState(page, { step: 4, step_name: closesAccount ? closureTexts.title.builtIn : title });
@@ -79,7 +79,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
   const titles = useTitles(record);
   const stepNames = stepsOf(record);
   const suspendButton = { text: t.suspension.open, onPress: () => openDrawer('suspension') };
-  /** Back from the last steps returns to the `choices` step, because the questions depend on the choices. */
+  /** From the last two steps, Back skips the questions before them and returns to the `choices` step. */
   const toChoices = {
     back: oneLine(titles.choices),
     onBack: () => {
@@ -183,7 +183,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
             onNext: ulvesta.sign,
             back: toChoices.back,
             onBack: () => {
-              // After going back from the contract, the customer answers the questions about the transfers again.
+              // The customer may change the choices now, and has to answer the questions that follow from them again.
               change({ outgoing: undefined, recurring: undefined, announcer: undefined });
               toChoices.onBack();
             },
@@ -279,7 +279,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
       <ZynInputText disabled label={newAccount.iban} value={account.iban ?? ''} />
       <ZynInputText disabled label={newAccount.email} value={holder.email} />
       <FormControllerDate
-        // Remounts the field, so that it shows a day chosen in the calendar.
+        // Remounts the field when the calendar closes, so that it shows the day chosen there.
         key={drawer === 'day' ? 'calendar' : 'field'}
         {...limits}
         label={newAccount.day}
@@ -287,7 +287,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         hasIcon
         onIconPress={() => setDrawer('day')}
         onChangeDate={(text) =>
-          // Stores the chosen day as 06:00, so that the date stays the same in other time zones.
+          // Stores the chosen day as 06:00: midnight in Italy would still be the day before in UTC.
           change({ portabilityDate: new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0) })
         }
       />
@@ -321,7 +321,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
 
 function PayerAddress({ record, changePayer, choosePlace, postcode }: Ulvesta) {
   const { payer } = record;
-  // Shows the town that was found for the postcode again when the customer comes back to this step.
+  // When the customer comes back to this step, the field shows the town that was already found for the postcode.
   const [known] = useState(payer.place && { ...payer.place, postcode: payer.cap });
   return (
     <View style={styles.step}>

@@ -34,7 +34,7 @@ test('the customer sees the existing requests and downloads a paper form for a n
   await screen.findByText('Le tue richieste');
 });
 
-/** Opens a suspended request. The list of requests still shows it as "In corso". */
+/** Opens the suspended request: the list shows it as "In corso", its own page as "In sospeso". */
 async function openPaused() {
   await open();
   fireEvent.press((await screen.findAllByText('In corso')).at(-1)!);

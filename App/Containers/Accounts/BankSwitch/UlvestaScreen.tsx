@@ -24,8 +24,8 @@ import { page, useUlvestaScreen } from './useUlvestaScreen';
 import type { Ulvesta } from './useUlvestaScreen';
 
 /**
- * Ulvesta moves services from an account at another bank to one here: standing orders, direct debits, incoming
- * transfers, and the balance when the old account is closed.
+ * Ulvesta moves services from an account at another bank to one here: standing orders, direct debits and incoming
+ * transfers. If the customer closes the old account, its balance moves too.
  */
 export function UlvestaScreen({ route }: ScreenProps<'Ulvesta'>) {
   const ulvesta = useUlvestaScreen(route.params ?? {});

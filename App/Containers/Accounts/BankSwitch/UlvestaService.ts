@@ -61,7 +61,7 @@ export const requestKey = (request: RequestRecord | undefined): ReadKey => ['ulv
 
 const renew = ({ account }: { account: BankAccount }) => renewReads(requestsKey(account));
 
-/** Reloads the changed request too, so that the customer doesn't resume an outdated version. */
+/** Reloads the list of requests and the changed request, so that the customer doesn't resume an outdated version. */
 const reloadListAndRequest = (account: BankAccount, request: RequestRecord | undefined) =>
   renewReads(requestsKey(account), ...(request ? [requestKey(request)] : []));
 
@@ -114,8 +114,8 @@ async function save(signing: Signing) {
 const savedRequests = new WeakMap<object, SaveAnswer>();
 
 /**
- * Each save creates a new request at the bank. An unchanged request is therefore saved only once, even if the customer
- * opens the contract first or retypes the password.
+ * Saves a new request only once while its values stay the same: otherwise the bank would create another one each time
+ * the customer opens the contract or retypes the password.
  */
 async function saveOnce(signing: Signing) {
   if ('cosigned' in signing) return save(signing);

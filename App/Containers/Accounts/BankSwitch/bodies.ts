@@ -47,7 +47,7 @@ export interface RequestRecord {
   transfCreditList?: PayerRecord[] | null;
 }
 
-/** The customer who makes the request. */
+/** The customer who uses the app: makes a request, or signs the request of another holder. */
 export interface Holder {
   ndg?: string | null;
   name: string;
@@ -121,7 +121,7 @@ export function requestBody({ account, holder, record, resumed }: TransferReques
   };
 }
 
-/** Splits at the last space: the street's name may contain spaces, the house number doesn't. */
+/** Splits at the last space: the names of streets often contain spaces, house numbers rarely do. */
 const splitAddress = (text: string): [address: string, number: string] => {
   const at = text.lastIndexOf(' ');
   return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)];

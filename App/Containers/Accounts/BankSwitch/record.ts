@@ -12,7 +12,7 @@ type Extent = 'all' | 'some';
 type Announcer = 'customer' | 'zynera';
 
 export interface Entry {
-  /** Identifies a text field, even after fields above it were removed. */
+  /** Unlike the index, stays the same when the customer removes an entry above this one. */
   id: number;
   text: string;
 }
@@ -34,7 +34,7 @@ export interface Payer {
 /** The form's values for a request to move services from another bank. */
 export interface UlvestaModel {
   portingIban: string;
-  /** Timestamp of the day on which the services move. NaN while the customer is typing the date. */
+  /** Timestamp of the day on which the services move. NaN while the date is missing or incomplete. */
   portabilityDate: number;
   hasIncoming: boolean;
   hasOutgoing: boolean;
@@ -106,8 +106,7 @@ const isNeeded: Partial<Record<Step, (record: UlvestaModel) => boolean>> = {
   ibanList: ({ hasOutgoing, outgoing }) => hasOutgoing && outgoing === 'some',
   recurring: ({ hasRecurring }) => hasRecurring,
   recurList: ({ hasRecurring, recurring }) => hasRecurring && recurring === 'some',
-  // This step asks who announces the new IBAN. Outgoing payments don't need it: the bank informs their payees in any
-  // case.
+  // Only the payers of incoming transfers and the companies that collect direct debits need the customer's new IBAN.
   announcement: ({ hasIncoming, hasRecurring }) => hasIncoming || hasRecurring,
 };
 

@@ -64,7 +64,7 @@ export const texts = {
 
 const ANNOUNCEMENT = "Scegli come comunicare la variazione dell'IBAN";
 
-/** Texts of the form for a new request. The texts for each kind of transfer come from separate content documents. */
+/** Texts of the request form. Each of the objects below has a content document of its own. */
 export const requestTexts = {
   next: 'Avanti',
   oldAccount: {

@@ -91,7 +91,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   const requests = useRead([...requestsKey(account), holder.ndg], () => getRequests(account, holder.ndg), {
     waits: !areKnown,
     onFail: (failure) => {
-      // If the bank refuses the request, its answer contains an explanation for the customer.
+      // If the bank refuses to list the requests, its answer contains an explanation for the customer.
       const bankMessage = isBankFailure(failure) ? failure.returnDescList[0] : undefined;
       const report = fail('Ulvesta: getListOfAllLastRequestsService ERROR');
       reportFailure(failure, { ...report, banner: bankMessage ?? getErrorMessage(failure, generic) });
@@ -115,8 +115,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
   }
 
   /**
-   * The request with the form's current values. The postcode field has a form of its own, and its value is copied to
-   * `record` only once the town is found.
+   * The request with the form's current values. The postcode field has a form of its own, and `record` gets its value
+   * only when the town changes.
    */
   const currentRequest = () => {
     const cap = postcode.getValues('cap');
@@ -212,8 +212,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       }),
     );
 
-  // Saving the request creates the contract. Only after the next render does `sign.prepared` contain its number, so an
-  // effect opens the PDF.
+  // `sign.prepared` contains the number of the saved request only after the next render, so an effect opens the
+  // contract.
   const [contractsWanted, setContractsWanted] = useState(0);
   const openContract = useEffectEvent(() =>
     download({ dossierId_enc: sign.prepared?.outputData?.dossierIdSaved_enc }, confirmation.title.builtIn, 5),
@@ -256,10 +256,7 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
     choosePlace: (place: Place | undefined) => changePayer({ place, cap: postcode.getValues('cap') }),
     changePayer,
     at,
-    /**
-     * Starts a new request. First, the bank looks up the account's other holders, who have to sign as well: if that
-     * fails, the request starts all the same.
-     */
+    /** Starts a new request, even if the bank fails to look up the account's other holders. */
     beginNew: () =>
       void run(async () => {
         await getHolders(account).catch((failure: unknown) =>

@@ -29,8 +29,8 @@ export function shippingAddresses({ registry, residency, domicile }: Persona): S
 export const emissionDate = (): number => addWorkingDays(getFirstDate(), 3).getTime();
 
 /**
- * The error text for the payee's name, or `undefined`. A name of blanks or apostrophes alone is refused: nobody could
- * cash the draft.
+ * The error text for the payee's name, or `undefined` if it is valid. A name without a letter is refused: nobody could
+ * cash a draft made out to blanks or apostrophes.
  */
 export function findPayeeProblem(payee: string): string | undefined {
   if (!payee) return texts.payee.missing;

@@ -21,7 +21,7 @@ const PAGE = 'homebanking.prodotti.contoCorrente.assegnoCircolare';
 const newForm = () => ({
   payee: '',
   cents: null as number | null,
-  /** Not prefilled: the customer has to choose the delivery address. */
+  /** Used only if there are two addresses. Not prefilled, because the customer has to choose one. */
   delivery: undefined as ShippingAddress['type'] | undefined,
   day: emissionDate(),
 });

@@ -22,7 +22,7 @@ interface CashDeposit {
   account: BankAccount;
   person: { lastName: string; name: string };
   cents: number;
-  /** The date that the form showed to the customer. */
+  /** The date of the request, as the form shows it. */
   day: Date;
 }
 

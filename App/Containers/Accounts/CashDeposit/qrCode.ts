@@ -25,10 +25,7 @@ function toTimestamp(text: string): number {
 
 export const isExpired = (text: string): boolean => Date.now() > toTimestamp(text);
 
-/**
- * Formats the date straight from the text: converted to a timestamp, a time just after midnight would give the day
- * before.
- */
+/** Formats the date straight from the text, so that the phone's time zone can't change the day. */
 export const printDay = (text: string): string => text.replace(/^(\d\d)(\d\d)(\d{4}).*$/, '$1/$2/$3');
 
 export const generateQRValue = ({ qrCodeIdentifier, amount, qrCodeExpireDate }: SisalQrCode): string =>

@@ -26,7 +26,6 @@ export const texts = {
   list: 'I tuoi versamenti',
   none: 'Non hai ancora versamenti prenotati',
   use: 'Utilizza',
-  // The content document's note replaces the built-in text.
   active: {
     title: fromContent(1, 'Il tuo QR-Code'),
     next: 'Scarica PDF',

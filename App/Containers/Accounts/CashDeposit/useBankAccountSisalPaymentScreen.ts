@@ -39,7 +39,7 @@ export function useBankAccountSisalPaymentScreen(numeroPratica: string) {
   const [page, setPage] = useState<Page>('intro');
   const [form, setForm] = useState(newForm);
   const [newCode, setNewCode] = useState<SisalQrCode>();
-  // Prevents a second press while the PDF of the active code opens, outside the step flow.
+  // Prevents a second press while the PDF of an existing code loads. For a new code, the step flow does this.
   const { run } = useOneAtATime();
   useEffect(() => trackState(PAGE), []);
 

@@ -16,11 +16,11 @@ export interface ListedMovement extends Omit<AccountTransaction, 'executionDate'
 }
 
 export interface InstalableMovement extends Omit<ListedMovement, 'amount' | 'executionDate'> {
-  /** Amount in cents. Negative only for expenses that the bank hasn't booked yet. */
+  /** Amount in cents. Positive for booked movements. For others, the bank's sign stays: expenses are negative. */
   amount: number;
   executionDate: number;
   descForView: string;
-  /** The shop, if `descForView` only names the type of movement. */
+  /** The shop or payee of a booked movement, if `descForView` only names the type of movement. */
   counterparty?: string;
   paymentType: 'accounted' | 'unccounted';
 }
@@ -42,8 +42,8 @@ export interface InstalledMovement {
 const HOUR = 3_600_000;
 
 /**
- * The bank sends dates as midnight in Italy or in UTC. Adding six hours keeps the same day in both time zones, and in
- * America. A time other than midnight stays unchanged: an evening purchase would otherwise move to the next day.
+ * The bank sends dates as midnight in Italy or in UTC. Six hours later, it is the same day in both time zones. A time
+ * other than midnight stays unchanged: an evening purchase would otherwise move to the next day.
  */
 export function toDay(value: DateLike | null | undefined): number {
   const date = new Date(value ?? NaN);
@@ -84,7 +84,7 @@ const newestFirst = <Item extends { executionDate: number }>(list: Item[]): Item
 
 const MIN_AMOUNT = 10_00;
 
-/** The movements that the bank allows to be paid in instalments, newest first. */
+/** The movements that can be paid in instalments, newest first: at least 10 euros, and allowed by the bank. */
 export const toInstalable = (
   booked: ListedMovement[] | null | undefined,
   notBooked: ListedMovement[] | null | undefined,

@@ -48,7 +48,7 @@ function useListaTolvena(account: BankAccount | undefined) {
     instalable,
     installed,
     /**
-     * While a debit card of the account is blocked, nothing can be paid in instalments: the list stays empty, without a
+     * While the account's debit card is blocked, nothing can be paid in instalments: the list stays empty, without a
      * message.
      */
     isBlocked: !!account && hasBankAccountBlockedDebitCards(account, debitCards),

@@ -137,7 +137,7 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
       const { order } = operation;
       if (!order) throw new StepNotDone();
       const possible = firstMoment(rule, order.day);
-      // The date in the summary is no longer possible: show the new date before sending anything.
+      // If the date in the summary is no longer possible, show the new date before sending anything.
       if (printDate(possible) !== printDate(order.day)) {
         await operation.prepare({ ...order, day: calendarDay(possible) });
         showMessage('warning', summaryChanged);

@@ -17,7 +17,10 @@ interface FlowProps {
   flow: ReturnType<typeof useDepositAccountIbanVariationScreen>;
 }
 
-/** Changes the current account that is linked to a deposit account: money comes from it and goes back to it. */
+/**
+ * Changes the current account that is linked to a deposit account. Deposits come from the linked account, and
+ * withdrawals go to it.
+ */
 export function DepositAccountIbanVariationScreen({ dossierNumber }: ProductPageProps) {
   const flow = useDepositAccountIbanVariationScreen(dossierNumber);
   const { done, pending } = flow.t;

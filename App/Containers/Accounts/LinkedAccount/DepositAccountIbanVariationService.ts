@@ -106,6 +106,9 @@ export function openForm({ deposit, iban }: AccountLink): Promise<void> {
   });
 }
 
-/** Uploads the signed form or the proof. Resolves with `undefined` if the session has expired. */
+/**
+ * Uploads the signed form, or the proof of who holds an account abroad. Resolves with `undefined` if the session has
+ * expired.
+ */
 export const sendDocument = (file: PickedFile, { dossierNumber_enc }: BankAccount): Promise<string | undefined> =>
   uploadDocument(file, { documentType: '125', dossierNumber: dossierNumber_enc }, undefined, ndg());

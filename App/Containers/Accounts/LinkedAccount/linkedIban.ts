@@ -6,13 +6,16 @@ const { problems } = texts;
 /** San Marino's IBANs count as domestic. */
 export const isForeign = (iban: string): boolean => !/^(IT|SM)/.test(iban);
 
-/** Whether the account belongs to the State Treasury, whatever country code the IBAN starts with. */
+/** Recognises accounts of the State Treasury by their bank and branch codes. */
 function isTreasury(iban: string): boolean {
   const { abiCode, cabCode } = getInfoIbanSepa(iban);
   return abiCode === '01000' && cabCode === '03245';
 }
 
-/** The error text for an IBAN that can't be linked to a deposit account, or `undefined`. The bank isn't asked. */
+/**
+ * The error text for an IBAN that can't be linked to a deposit account. Undefined if this check, which doesn't ask the
+ * bank, finds no problem.
+ */
 export function linkedIbanProblem(iban: string, current: string): string | undefined {
   if (!checkIbanWithRegex(iban)) return problems.wrongForm;
   if (isTreasury(iban)) return problems.treasury;

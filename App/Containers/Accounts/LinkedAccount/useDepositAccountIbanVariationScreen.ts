@@ -50,7 +50,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   const known = useSelector(userSelectors.getDepositAccountLightSingle(numeroPratica));
   const deposit = known ?? noAccount;
   const [end, setEnd] = useState<'done' | 'pending'>();
-  /** The account with which the customer left the first step. Lists that load later don't change it. */
+  /** Set when the customer leaves the first step, so that accounts that load later don't change the choice. */
   const [request, setRequest] = useState<{ link: AccountLink; method: LinkMethod }>();
   const [isUploading, setIsUploading] = useState(false);
   const at = useState<'choice' | 'recap' | 'form'>('choice');
@@ -125,7 +125,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     }
   }
 
-  /** Uploads the signed form, and sends the request if the bank doesn't have it yet. */
+  /** Uploads the signed form. With the link method `form`, the request itself is sent only now. */
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
     if (!file) return void showMessage('warning', problems.noFile);
@@ -143,7 +143,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     deposit,
     current,
     offered,
-    /** False if the bank bars delegates, who act for the holder, from changing the linked account. */
+    /** False if the customer only acts for the account's holder, and the bank bars such delegates from the change. */
     isAllowed: !(deposit.blockCodes?.includes('VIB') && isDelegatedAccount(deposit)),
     request,
     at,
@@ -167,7 +167,7 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
     },
     isUploading,
     closeUpload: () => setIsUploading(false),
-    /** Uploads the document that proves who holds the account abroad. */
+    /** Uploads the document that proves who holds the account abroad, and sends the request. */
     sendProof: (file: PickedFile) =>
       void oneAtATime
         .run(async () => {

@@ -11,7 +11,10 @@ import { texts } from './texts';
 
 const { problems } = texts;
 
-/** The accounts that can replace the linked `current` one: the customer's own accounts, or a typed IBAN. */
+/**
+ * Lets the customer choose the account to link: another of their own, or any other by its IBAN. `current` is the IBAN
+ * of the account that is linked now.
+ */
 export function useOfferedAccounts(current: string) {
   // Delegates, who only act for an account's holder, can't link that account.
   const ibans = useSelector(userSelectors.getBankAccountLightVisibleFromUI)
@@ -43,7 +46,7 @@ export function useOfferedAccounts(current: string) {
     isChecking: isAbroad && reach.isLoading,
     leave: (typed: string) => {
       setCheckedIban(typed);
-      // The customer leaves the field with the same IBAN, and the bank's last check of it has failed: check it again.
+      // If the bank's last check of this IBAN failed, leaving the field without a change repeats the check.
       if (typed === checkedIban && reach.failure) reach.retry();
     },
     /** For an account abroad, the customer has to upload a document that proves who holds it. */

@@ -70,7 +70,10 @@ export async function getRepaymentPlans(movements: InstalableMovement[], account
 
 type Prepared = Correlated & Offer;
 
-/** The account's credit line pays for the movements, and the customer pays the money back in monthly instalments. */
+/**
+ * Turns movements into an instalment plan: the account's credit line pays for them, and the customer pays the credit
+ * line back each month.
+ */
 export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
   kind: 'instalmentRequest',
   confirmedBy: 'signature',

@@ -33,7 +33,10 @@ const overrideConfig = { service_name: 'richiesta prodotto' };
 
 const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
 
-/** Identifies a movement after the list is reloaded. Operation numbers may be missing or shared. */
+/**
+ * Identifies a movement, even after the list is reloaded. The operation number alone isn't enough: it may be missing,
+ * or the same for several movements.
+ */
 export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
   [paymentType, operationNumber, executionDate, amount].join(' ');
 
@@ -45,7 +48,7 @@ function useMovements(account: BankAccount | undefined, params: NonNullable<Rout
   const areKnown = useSelector(userSelectors.areProductsKnown);
   const list = useRead(instalableKey(account ?? noAccount), () => getInstalable(account ?? noAccount), {
     waits: !areKnown,
-    // Customers who come from the list of movements have just loaded it.
+    // Customers who come from the list of movements have just loaded it, so it isn't loaded again.
     staysFresh: !!transaction,
     onFail: (failure) => {
       const message = getErrorMessage(failure);
@@ -83,7 +86,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
   const plans = latestOffer?.offer.installment?.repaymentPlans?.repaymentPlan ?? [];
   const plan = findPlan(plans, chosenPlan);
   const isMultiple = stage === 'multiple';
-  // Once there is an offer, the flow stays open: the reloaded list may no longer contain the movements.
+  // The list is reloaded after the request, and may no longer contain the movements. The step flow stays open then.
   const canAddOthers = !!latestOffer || sumOf(booked) >= MIN_INSTALMENTS_AMOUNT;
 
   useTrackingSelectedDossierNumber(params.dossierNumber);
@@ -99,7 +102,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
 
   const reach = (step: number, step_name: string) => trackState(page, { step, step_name, overrideConfig });
 
-  /** Loads the bank's plans. Rejects if the bank offers none, so that the flow stays on its step. */
+  /** Loads the bank's plans for the movements. Rejects if there are none, so that the step flow doesn't go on. */
   async function loadPlans(movements: InstalableMovement[]): Promise<void> {
     if (!account) throw new StepNotDone();
     const isCurrent = thisSession();
@@ -174,7 +177,7 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     t,
     list,
     first,
-    /** Whether the movement alone reaches the minimum amount. */
+    /** Whether the movement with which the customer opened the screen reaches the minimum amount alone. */
     canPaySingle: Math.abs(first?.amount ?? 0) >= MIN_INSTALMENTS_AMOUNT,
     /** Whether the customer can add other movements: only booked movements can be combined. */
     canAdd: first?.paymentType === 'accounted',

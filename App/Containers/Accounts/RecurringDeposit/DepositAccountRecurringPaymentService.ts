@@ -17,7 +17,7 @@ export interface TopUp {
   firstDay: number;
 }
 
-/** The monthly payment as the bank has accepted it. `recurrentPlan` is sent back unchanged. */
+/** The bank's answer to the preparation. `recurrentPlan`, the monthly payment, is sent back unchanged. */
 interface PreparedTopUp extends Correlated {
   recurrentPlan?: { amount?: number | string | null; firstPaymentDate?: number | null } | null;
 }

@@ -37,10 +37,10 @@ export const limits: AmountLimits = {
   maxMessage: texts.amount.tooMuch,
 };
 
-/** Timestamp of the first payment: 06:00 on the next such day of the month that gives the bank enough notice. */
+/** Timestamp of the first payment on this day of the month, at 06:00. The bank needs three working days' notice. */
 const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
 
-/** The current monthly payment. The bank sends 0 for an unknown amount or day. */
+/** The current monthly payment. The bank sends 0 for an unknown amount or day, which becomes `null` or `undefined`. */
 const readPlan = (plan: RecurrentPlan) => ({
   state: getStatoVersamentoRicorrenteContoDeposito(plan),
   cents: centsOf(plan.amount) || null,
@@ -50,7 +50,7 @@ const readPlan = (plan: RecurrentPlan) => ({
 interface FormValues {
   cents: number | null;
   day?: number;
-  /** False for a prefilled day after a cancelled attempt: the customer has to choose it again. */
+  /** Whether the customer can go on with `day`. After a cancelled attempt, a prefilled day has to be chosen again. */
   isDayChosen: boolean;
 }
 
@@ -115,7 +115,7 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
         message,
       });
       if (ordered && (kind === 'refused' || kind === 'wrongProof')) trackEvent('ko', ordered);
-      // After a lost answer, the first page shows whether the payment was changed.
+      // After a lost answer, the first page shows the current monthly payment.
       if (kind === 'unknown') setPage('details');
     },
   });

@@ -91,7 +91,7 @@ export async function getSaving(
   return data === undefined ? undefined : (data?.smartsaving ?? null);
 }
 
-/** What the customer would have saved in the last six months, in euros as the bank sends them. */
+/** What the customer would have saved in the last six months, in euros. */
 export async function getSimulatedSavings({ product }: Pair, threshold: Threshold): Promise<string | undefined> {
   const data = dataOf(
     await callChannelPlainService<{ simulate?: { totalAmount?: string | number | null } | null }>(
@@ -112,7 +112,7 @@ export async function getSimulatedSavings({ product }: Pair, threshold: Threshol
 export const serviceKey = ({ product, deposit }: Pair) =>
   ['bicanto', product.dossierNumber, deposit.dossierNumber] as const;
 
-/** Reloads the savings, also for the card's detail page, which shows whether the service is active. */
+/** Reloads the service's state and the savings, on this screen and on the card's detail page. */
 const reloadSavings = ({ product }: Pair) =>
   renewReads(['bicanto', product.dossierNumber], ['savings', product.dossierNumber]);
 

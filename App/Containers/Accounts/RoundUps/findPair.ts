@@ -42,7 +42,7 @@ export async function findForCard(
       failure = error;
     }
   }
-  // The linked deposit account may be one of those that failed to load.
+  // The linked deposit account may be one of those that failed to load, so the app can't say that a link is missing.
   if (failure) throw failure;
   return usable.length > 0 ? 'join' : 'deposit';
 }

@@ -102,7 +102,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
   } as const;
 }
 
-/** The bank's own message is shown only if it rejects a changed threshold before the customer confirms. */
+/** The bank's own message is shown only if the preparation of a changed threshold fails. */
 const messageFor =
   (isActive: boolean) =>
   ({ kind, failure }: Problem) => {

@@ -13,12 +13,12 @@ export interface FundsTransferStatus {
   hasDepositAccount: boolean;
   /** The deposit account that is linked to the current account. */
   linked?: BankAccount;
-  /** A deposit account that the customer could link to the current account. */
+  /** If none is linked: a deposit account that the customer could link to the current account. */
   last?: BankAccount;
   /** Whether the customer owns the linked deposit account. */
   isCDOwner: boolean;
   isActive: boolean;
-  /** False if the customer has already changed the service today. */
+  /** False if the customer has already changed the service today, or if its state is unknown. */
   canChange: boolean;
   /** The threshold in euros. */
   threshold?: number | null;
@@ -91,7 +91,7 @@ interface Accounts {
 }
 
 interface NewThreshold extends Accounts {
-  /** The threshold as typed. The signature contains its cents, but the request only whole euros. */
+  /** The threshold as typed. The signature contains all of it, but the request only the whole euros. */
   cents: number;
 }
 

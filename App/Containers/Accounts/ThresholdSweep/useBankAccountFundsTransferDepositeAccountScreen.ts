@@ -30,7 +30,10 @@ const PAGE = 'homebanking.prodotti.contoCorrente.darvessa';
 
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
 
-/** The bank rounds the threshold down to whole euros, and with a threshold of 0 it would move the whole balance. */
+/**
+ * At least 1 euro: the request contains only whole euros, and with a threshold of 0 the bank would move the whole
+ * balance.
+ */
 export const limits: AmountLimits = { required: true, minValue: 100, minMessage: texts.invalid };
 
 const noAccount: BankAccount = { dossierNumber: '' };

@@ -35,7 +35,7 @@ export const creditCardPinRequest: Operation<PraticaSmall, { state: unknown }> =
   kind: 'creditCardPinRequest',
   ...pinCode,
   async prepare({ idPratica }) {
-    // The request contains the card's state, but the bank accepts it without the state as well.
+    // The bank accepts the request without the card's state, too, so a failure to load the state doesn't matter.
     const state = await getStatoPratica(idPratica).catch(() => undefined);
     const sent = await pinCode.prepare();
     return sent && { data: { state: state?.objReturn[0] ?? null } };

@@ -28,7 +28,8 @@ const areaCodes = Object.keys(areas);
 const flagOf = (isOn: boolean) => (isOn ? 'Y' : 'N');
 
 /**
- * The page on which customers pause a card, and allow or block online purchases, gambling sites and payments abroad.
+ * The page on which customers pause a card, and choose where it works: online, abroad and, only for debit cards, on
+ * gambling sites.
  */
 export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
   const { row, dossierNumber, params } = props;

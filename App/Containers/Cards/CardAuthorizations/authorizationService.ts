@@ -11,7 +11,8 @@ interface CardSettingChange {
   /** A credit card's dossier number, or a debit card's own ID. */
   cardId: string;
   /**
-   * Set for a pause: the card's current settings. The bank prepares a pause with these, and executes it with `setting`.
+   * The current settings of a credit card that the customer pauses or reactivates: the bank prepares the change with
+   * these, and executes it with `setting`. Undefined for all other changes.
    */
   before?: InControlSetting;
   setting: InControlSetting;
@@ -19,7 +20,7 @@ interface CardSettingChange {
   ndg?: string | null;
 }
 
-/** Loads the card's settings with the customer's number. The cache key is the same as everywhere else in the app. */
+/** Like `cardSetting`, with the same cache key, but the request contains the customer's number. */
 export const settingRequest = (cardId: string, isCredit: boolean, ndg?: string | null) => ({
   key: cardSetting(cardId).key,
   ask: () => loadInControlSetting(cardId, isCredit, byCustomer(ndg)),

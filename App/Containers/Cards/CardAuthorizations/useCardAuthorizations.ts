@@ -106,7 +106,7 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
     maskedPan: maskedPan ?? undefined,
     ndg: ndg ?? undefined,
     dot: getCreditDebitCardStateDotInfo(state === 'ACTIVE' && !isInUse ? 'PAUSED' : state),
-    /** False until the settings are loaded, because a change sends all of them. */
+    /** False for a blocked card, and until the settings are loaded, because a change sends all of them. */
     canChange: isManaged && !!setting.data,
     canPause:
       isManaged &&
@@ -129,13 +129,13 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
       if (!setting.data) return;
       const step_name = `${isInUse ? 'Metti in pausa' : 'Riabilita'} la tua carta di ${isCredit ? 'credito' : 'debito'}`;
       trackState(pausePage, { step: 'inizio', step_name });
-      // A credit card's change is prepared with its current setting, and executed with the new one.
+      // A credit card is paused from this page, with a code. For a debit card, a drawer opens.
       if (isCredit) void perform({ ...change, before: setting.data, setting: withPauseToggled(setting.data) });
       else setIsPausing(true);
     },
     closePause: () => setIsPausing(false),
     onPaused: (now?: InControlSetting) => {
-      // The home screen shows the same settings, so they are reloaded for both.
+      // Reloads the settings for this page and for the home screen, which shows them as well.
       renewReads(key).catch(() => {});
       if (!now) return;
       const overrideConfig = { step_number: 1 };

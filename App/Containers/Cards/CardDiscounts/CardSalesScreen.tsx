@@ -34,7 +34,7 @@ export const cardSalesPage: ProductPage = {
 
 const DOCUMENT = 'HomeScontiConLaCarta';
 
-/** Without this check, a document that failed to load would look like an empty list of discounts. */
+/** Loads the discounts. Rejects if their document is missing: it would otherwise look like an empty list. */
 async function readDiscounts(): Promise<true> {
   await loadDocument(DOCUMENT);
   if (!contentSelectors.getDocument(store.getState(), DOCUMENT)) throw new Error(`No document ${DOCUMENT}`);
@@ -48,7 +48,7 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
   const read = useRead(['discounts'], readDiscounts, { staysFresh: true });
   useEffect(() => trackState(page), [page]);
 
-  // The content document alternates between a discount and its details.
+  // The content document has two entries for each discount: one for the list, followed by one for the detail page.
   const discounts = rest.flatMap((card, place) => (place % 2 ? [] : [{ card, details: rest[place + 1] }]));
   const open = ({ details }: (typeof discounts)[number]) =>
     details &&

@@ -27,7 +27,7 @@ import type { EditLimitsParams } from './useEditLimits';
 const raiseDay: DayRule = { cutOff: [0, 0], anyDay: true };
 
 export function EditLimitsScreen({ route: { params } }: ScreenProps<'EditLimits'>) {
-  // A deep link opens the screen without limits.
+  // A link from outside opens the screen without limits.
   if (params?.limit) return <EditLimits given={params} />;
   return (
     <InfoPage

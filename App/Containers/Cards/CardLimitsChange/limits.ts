@@ -78,7 +78,7 @@ export const isComplete = (given: LimitsGiven, { daily, monthly, isRaised, raise
   isWithin(monthly, Math.max(amountLimits.min, daily ?? 0), amountLimits.maxMonthly) &&
   (!isRaised || (isWithin(raise, amountLimits.minRaise, kinds[given.kind].maxRaise) && isDayValid(given, day)));
 
-/** The request's content: the new limits, the other kind's limits unchanged, and never the other kind's raise. */
+/** The request's content: the limits of both kinds, but only the raise of the kind that the customer changes. */
 export function changeOf({ kind, limit }: LimitsGiven, form: LimitsForm): { limit: CardLimits; grevo?: CardRaise } {
   const { daily, monthly, raised, raisedOn: day } = kinds[kind];
   const { posdaily, posmonthly, atmdaily, atmmonthly } = limit;

@@ -29,7 +29,7 @@ test('after the lock, the app reads the card’s new status without reloading al
 test('the customer reads that the card is locked, even if its new status fails to load', async () => {
   const { card, storedStatus } = await lock();
   const path = `/cards/${card.cardId}`;
-  // The first request to this address is the lock itself, which succeeds. All later ones fail.
+  // The first fault lets one request through, the lock itself. All later requests to this address fail.
   bank.faults = [
     { kind: 'slow', path, times: 1, milliseconds: 0 },
     { kind: 'error', path },

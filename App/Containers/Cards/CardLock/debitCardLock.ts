@@ -43,7 +43,7 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
   isRepeatable: true,
   refresh: ({ card }) =>
     readStatus(card).catch((failure) => {
-      // The card is locked even if its status fails to load. The list of products contains the status, too.
+      // The card is locked, even if its new status fails to load. The list of products contains the status, too.
       reportFailure(failure, { log: 'ko get card data after lock' });
       return refreshProducts();
     }),

@@ -103,7 +103,7 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   return {
     t,
     isDone,
-    /** The last digits of the card's number: the customer may have several cards. */
+    /** The last four digits of the card's number, by which customers with several cards recognise it. */
     ending: lastFour(card && numberOf(card)),
     reason,
     setReason,

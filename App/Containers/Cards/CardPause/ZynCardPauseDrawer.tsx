@@ -20,8 +20,8 @@ interface ZynCardPauseDrawerProps {
   ndg?: string;
   debitCardMaskedPan?: string;
   /**
-   * Called at the end with the card's new settings, or without settings if nothing has changed. After a lost answer,
-   * the drawer loads the settings from the bank first.
+   * Called with the card's settings after the change, or with an `error` if it failed. After a lost answer, the drawer
+   * first loads the settings from the bank. Not called if the bank refuses to prepare the change.
    */
   onChangeStateComplete?: (setting?: InControlSetting, error?: unknown) => void;
 }

@@ -15,7 +15,7 @@ export interface CardToPause {
   ndg?: string;
 }
 
-/** Any value of `account` other than "Y" counts as paused, and becomes "Y". */
+/** `account` is "Y" while the card is in use. Any other value means that the card is paused. */
 export const withPauseToggled = (setting: InControlSetting): InControlSetting => ({
   ...setting,
   account: setting.account === 'Y' ? 'N' : 'Y',

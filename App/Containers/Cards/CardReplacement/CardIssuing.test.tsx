@@ -10,7 +10,7 @@ async function choose(name: RegExp) {
   await press('Avanti');
 }
 
-/** Fills in the request up to the summary, and chooses a branch in another region. */
+/** Fills in the request up to the summary, and chooses another branch than the suggested one. */
 async function orderToBranch() {
   const { debitCards } = await logIn(bank, 'giorgio.rota');
   await renderScreen('DebitCardIssuing', { numeroPratica: debitCards[0]!.dossierNumber });

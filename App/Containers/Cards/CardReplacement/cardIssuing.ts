@@ -21,8 +21,7 @@ interface DebitCardReissue {
 
 const bodyOf = ({ account, delivery }: DebitCardReissue) => ({
   operator: { branchId: '5', principal: '', foVe: '' },
-  // `location` is the same for every branch that the customer chooses: the bank sends the card to the customer's own
-  // branch.
+  // The request doesn't contain the branch that the customer has chosen: `location` is always the same.
   reissuing: { account, deliveryMethod: delivery, location: '000' },
 });
 
@@ -59,7 +58,7 @@ export const creditCardReissue: Operation<CreditCardReissue, unknown> = {
     const { accordo = '', cliente, datiAnagrafici } = userSelectors.getBauPersona(store.getState()) ?? {};
     return callService('CardIssuing', undefined, {
       query: {
-        // Names may contain spaces and symbols such as "&".
+        // Encoded, because names may contain spaces and symbols such as "&".
         nome: encodeURIComponent(datiAnagrafici?.nome ?? ''),
         cognome: encodeURIComponent(datiAnagrafici?.cognome ?? ''),
         numeroContoTitolare: `${cliente?.codice ?? ''}${accordo ?? ''}`,

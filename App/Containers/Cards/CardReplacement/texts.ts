@@ -71,6 +71,6 @@ export const tracked = {
   reason: 'Scegli il motivo della riemissione',
   recap: 'Riepilogo',
   done: 'Hai richiesto la riemissione della carta',
-  // Analytics keep the old spelling.
+  // Analytics still expect the old spelling "perchè".
   already: "L'operazione non è andata a buon fine perchè esiste già una richiesta di riemissione in corso",
 };

@@ -11,7 +11,7 @@ import { issuingReasons, texts, tracked } from './texts';
 
 const { problems } = texts;
 
-/** The message for errors that differ only in the description that the bank sends. */
+/** The message for two refusals that the app recognises by the bank's description. Undefined for all others. */
 const reasonOf = ({ code, description }: Problem): string | undefined => {
   if (description.includes('TIBCO-BW-BINDING-SOAP-550100')) return problems.busy;
   return code === 'F0202' && description.includes('Reissuing Request already applied') ? problems.already : undefined;
@@ -69,7 +69,7 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
   };
 }
 
-/** Tracks the start of the flow, again each time `isBegun` becomes true. */
+/** Tracks the introduction, and the start of the flow each time `isBegun` becomes true. */
 export function useTrackedStart({ page }: IssuingPage, isBegun = true): void {
   useEffect(() => {
     if (!isBegun) trackState(page);

@@ -51,7 +51,7 @@ test('a card is added to the phone’s wallet, and the page shows that', async (
   const add = screen.getByRole('button', { name: 'Aggiungi ad Apple Wallet' });
   fireEvent.press(add);
   fireEvent.press(add);
-  // The session doesn't expire while the phone's sheet is open. Afterwards the flag stays set for a second only.
+  // `webViewOpen` keeps the session from expiring until a second after the phone's sheet has closed.
   await waitFor(() => expect(store.getState().app.webViewOpen).toBe(true));
   closeSheet();
   expect(await screen.findByText('Carta aggiunta su Apple Wallet')).toBeOnTheScreen();

@@ -23,7 +23,7 @@ import { postCardWallets } from './wallets';
 import type { CardNumber, WalletCard } from './wallets';
 
 export interface WalletParams extends ProductPageParams {
-  /** The card's state as its page shows it. Undefined when a link has opened the screen. */
+  /** The card's state, as its detail page shows it. Undefined if a link has opened the screen. */
   statoCarta?: string;
 }
 

@@ -6,7 +6,10 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { isAppleWalletTestUser } from '../../../Utils/productLookup';
 
-/** Whether the customer can see the card's wallets. On an iPhone, this depends on whether the phone can add cards. */
+/**
+ * Whether the app shows the card's wallets. On an iPhone, only if the phone can add cards and the bank hasn't switched
+ * the feature off.
+ */
 export function useHasWallet(): boolean {
   const { disableAppleWallet } = useSelector(userSelectors.getEnvironment) ?? {};
   const username = useSelector(userSelectors.getUsername);

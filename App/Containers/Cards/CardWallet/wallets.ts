@@ -11,7 +11,7 @@ import { getBrandIconFromWalletID } from '../../../Utils/productLookup';
 export interface WalletCard {
   dossierNumber_enc: string;
   cardType: 'DEB' | 'CRE';
-  /** Not set for credit cards: the dossier number is enough to find them. */
+  /** Identifies a debit card, or one of a credit card's two numbers. Undefined for both numbers together. */
   cardId_enc?: string;
 }
 

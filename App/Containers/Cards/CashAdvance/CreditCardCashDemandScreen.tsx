@@ -15,7 +15,7 @@ import { useCreditCardCashDemandScreen } from './useCreditCardCashDemandScreen';
 
 type Flow = ReturnType<typeof useCreditCardCashDemandScreen>;
 
-/** Transfers part of a credit card's available credit to the customer's account. */
+/** Pays out part of a credit card's available credit, to the customer's account or by cheque. */
 export function CreditCardCashDemandScreen({ route }: ScreenProps<'CreditCardCashDemand'>) {
   const flow = useCreditCardCashDemandScreen(route.params ?? {});
   return (

@@ -12,7 +12,7 @@ import { texts } from './texts';
 const { problems } = texts;
 const recapName = texts.recap.title.builtIn;
 
-/** True if the bank's partner didn't answer. No money was moved then. */
+/** True if the bank refuses only because one of its systems is busy. The customer can try again later. */
 const isBusy = ({ code, description }: Problem) =>
   code === '0305' && description.includes('TIBCO-BW-BINDING-SOAP-550100');
 

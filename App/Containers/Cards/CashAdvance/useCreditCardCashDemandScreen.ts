@@ -29,8 +29,7 @@ const PAGE = 'homebanking.prodotti.cartaDiCredito.anticipoContanti';
 const at = { page: PAGE, step_name: texts.intro.title.builtIn, log: 'CreditCardCashDemand' } as const;
 
 /**
- * Whether the customer returns from activating a token. A customer who returns without one starts with the introduction
- * again.
+ * Whether the customer returns from activating a token and can sign now. If not, the introduction opens.
  */
 function returnsWithToken({ page }: CashDemandParams): boolean {
   const state = store.getState();

@@ -22,7 +22,8 @@ const savingsDots: Record<string, Dot> = {
 };
 
 /**
- * The state of the service that rounds up card payments and saves the difference. The service needs a deposit account.
+ * The state of the service that rounds up card payments and saves the difference. Undefined while it is loading. The
+ * service needs a deposit account.
  */
 function useSavings(dossierNumber: string): Dot | undefined {
   const card = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));

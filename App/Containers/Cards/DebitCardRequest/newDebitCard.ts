@@ -17,7 +17,7 @@ function bodyOf({ iban, delivery }: NewDebitCard) {
     operator: { branchId, principal },
     senderCurrentAccount: { iban, accountNumber: getInfoIbanSepa(iban).accountNumber },
     deliveryType: delivery,
-    // The bank chooses the branch itself, so its ID stays empty.
+    // The request doesn't contain the branch that the customer has chosen.
     agency: { id: '' },
   };
 }

@@ -30,7 +30,6 @@ export const texts = {
   recap: { title: fromContent(4, 'Riepilogo'), back: 'Indietro', next: 'Conferma' },
   refused: {
     title: "Non puoi procedere con l'operazione",
-    /** This text is HTML. */
     text: '<p>Ti ricordiamo che per usufruire del salto rata è necessario che:</p>\n<ul style="list-style-position: inside;">\n<li>siano trascorsi almeno 6 mesi dal primo utilizzo della tua carta</li>\n<li>il rimborso delle tue rate sia regolare</li>\n<li>devono essere trascorsi almeno 11 mesi dal primo utilizzo dalla precedente esecuzione del servizio Salto rata sulla carta</li>\n<li>la somma dell\'importo rateale e promozionale non deve essere uguale a zero</li>\n</ul>\n',
   },
   cancelDrawer: {
