@@ -60,7 +60,7 @@ test('a transfer moves the money once, and appears in the list', async () => {
   });
   await completeStep('Scegli il conto di accredito', choose(0));
   await completeStep("Scegli l'importo", type('Importo del giroconto (€)', '1,15'));
-  // The execution date may be left empty.
+  // If the customer empties the date field, the first possible day is filled in.
   await completeStep('Scegli la causale e la data', type('Data di esecuzione (facoltativo)', ''));
   await screen.findByText('Riepilogo');
   screen.getByText('1,15 €');
@@ -75,7 +75,7 @@ test('a transfer moves the money once, and appears in the list', async () => {
 test('a change of a booked transfer makes no new one, and a new balance doesn’t overwrite the typed amount', async () => {
   const { key, day } = booked();
   const count = customer.orders.length;
-  // The content document only has a text for transfers that are made at once.
+  // The bank's own text is for transfers that are made at once, so it must not be shown for a booked one.
   const components = Array.from({ length: 8 }, (_, place) =>
     place === 7 ? { title: 'Hai effettuato\nun giroconto!' } : {},
   );

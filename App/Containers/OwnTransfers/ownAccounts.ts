@@ -6,7 +6,7 @@ import { mayPay, payingRules } from '../Payments/payingAccounts';
 interface OwnAccounts {
   /** Current accounts can pay and receive. */
   current: BankAccount[];
-  /** Deposit accounts can only receive. */
+  /** Deposit accounts can only receive: money is withdrawn from them on another screen. */
   deposit: BankAccount[];
 }
 
@@ -20,6 +20,6 @@ export function useOwnAccounts(): OwnAccounts {
   };
 }
 
-/** The accounts that can receive money from a payer. */
+/** The accounts that can receive money from the paying account `payer`. All accounts if none is chosen yet. */
 export const payeesOf = ({ current, deposit }: OwnAccounts, payer: BankAccount | undefined): BankAccount[] =>
   [...current, ...deposit].filter(({ iban }) => !payer || iban !== payer.iban);

@@ -6,7 +6,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     GirocontiIndex: undefined;
     GirocontiList: undefined;
-    /** A link from outside can open this screen without a transfer. */
+    /** `transfer` is missing when a deep link opens the screen: links can't name a transfer. */
     GirocontoDetail: { transfer?: TransferSummary } | undefined;
     /** `ricorrente`: a transfer that repeats every month, or every few months. */
     NuovoGiroconto: ({ ricorrente?: boolean } & PaymentFormParams<TransferDetail>) | undefined;

@@ -16,11 +16,11 @@ interface AmountFieldProps {
   note?: string;
 }
 
-/** Call this in each render instead of storing the result: the limits change with the chosen account. */
+/** Don't store the result: the limits change with the chosen account. */
 export const isAmountAllowed = (cents: number | null, limits: AmountLimits): boolean =>
   cents !== null && amountProblem(centsToValue(cents), cents, limits) === undefined;
 
-/** The form keeps the amount, and checks it with `isAmountAllowed`. */
+/** Only shows the error message. The form has to disable its button with `isAmountAllowed`. */
 export const AmountField = ({ label, cents, onChange, limits, note }: AmountFieldProps) => (
   <View style={styles.field}>
     <FormControllerAmount

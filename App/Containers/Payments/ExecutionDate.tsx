@@ -10,10 +10,10 @@ interface ExecutionDateProps {
   label: string;
   title?: string;
   rule: DayRule;
-  /** A timestamp on the chosen day, at any time. NaN while the typed text isn't a date. */
+  /** Any timestamp on the chosen day. NaN while the typed text isn't a date. */
   day: number;
   onChange: (day: number) => void;
-  /** An error message that replaces the one from `rule`. */
+  /** An error message that is shown instead of the one from `rule`. */
   problem?: string;
   hint?: string;
   disabled?: boolean;

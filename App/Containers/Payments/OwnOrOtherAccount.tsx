@@ -22,7 +22,7 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
   return {
     ibans,
     isOther,
-    /** The IBAN to use. `typed` keeps its text while an own account is chosen. */
+    /** The IBAN of the chosen account, or the typed one. Empty if there is none yet. */
     iban: isOther ? typed : (own ?? ''),
     typed,
     type: (iban: string) => setTyped(iban),
@@ -34,10 +34,10 @@ export function useOwnOrOtherAccount(ibans: string[], proposed?: string) {
 interface OwnOrOtherAccountProps {
   choice: ReturnType<typeof useOwnOrOtherAccount>;
   label: string;
-  /** Offers another account. Only shown if the customer has just one account, in place of `otherLink`. */
+  /** A card for another account. It replaces `otherLink` if the customer has exactly one account. */
   otherCard?: { title: string; text: string };
   otherLink: string;
-  /** The field for the other account's IBAN. */
+  /** The field for the other account's IBAN. Only shown when the customer has chosen another account. */
   children: ReactNode;
 }
 

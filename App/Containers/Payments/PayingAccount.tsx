@@ -13,9 +13,8 @@ interface PayingAccountProps {
   onSelect: (dossierNumber: string) => void;
   heading: string;
   titleOf: (account: BankAccount) => string;
-  /** A payment that is being changed keeps its account. */
+  /** Disables all accounts but the selected one, for payments that keep the account of an old payment. */
   isLocked?: boolean;
-  /** The text if the customer has no account to choose from. */
   empty?: string;
 }
 

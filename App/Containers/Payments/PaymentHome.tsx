@@ -16,7 +16,6 @@ interface PaymentHomeProps {
   backText: string;
   /** A link above the buttons, which explains them. */
   link?: { text: string; onPress: () => void };
-  /** Each button starts a new payment. */
   buttons: { text: string; onPress: () => void }[];
   /** The heading of the lists. */
   section: string;

@@ -15,7 +15,7 @@ import { commonAccount } from './payingAccounts';
 
 export interface PaymentTab<Kind extends TransactionType> {
   label: string;
-  /** The heading of the rows. Without a title the tab has no buttons to filter and to export, either. */
+  /** The heading of the rows, next to the buttons to filter and to export. Without it, the buttons are missing, too. */
   title?: string;
   type: Kind;
   read: Read<Records[Kind][]>;
@@ -23,24 +23,23 @@ export interface PaymentTab<Kind extends TransactionType> {
   /** The phone operators that top-ups can be filtered by. */
   operators?: string[];
   onOpen?: (record: Records[Kind]) => void;
-  /** The text for an empty list. */
   empty: string;
   /** Says which payments are missing because they couldn't be loaded. */
   unread?: string;
   /** Set if all payments in the list belong to one account: exported files name this account. */
   dossierNumber?: string;
-  /** The customer's name, which transfers between own accounts show as the payee. */
+  /** The customer's name. Shown for transfers between own accounts if the bank sends no payee. */
   name?: string;
-  /** Called when the customer opens the tab, to load data that only this tab needs. */
+  /** Called when the tab is selected, to load data that only this tab needs. Not called for the tab shown first. */
   onShow?: () => void;
 }
 
-/** A tab for any kind of payment. Its records and its callbacks always have the same kind. */
+/** A tab for any kind of payment. Its `type`, records and callbacks belong to the same kind. */
 export type AnyPaymentTab<Kinds extends TransactionType = TransactionType> = {
   [Kind in Kinds]: PaymentTab<Kind>;
 }[Kinds];
 
-/** A payment that the customer has started. `type` names the list that will contain it. */
+/** A payment that the customer has started. `type`: the list that will contain it. Pass a new object each time. */
 export interface StartedPayment {
   type: TransactionType;
 }

@@ -16,9 +16,9 @@ const wireReason =
     return pattern.test(text) && !forbidden?.test(text) ? undefined : wrongSigns;
   };
 
-/** The rules for the reason ("causale") of each kind of payment, for the field and for the form's button. */
+/** Returns the error message for the reason ("causale"), by kind of payment. For the field and the form's button. */
 export const reasonProblems = {
-  /** The reason is optional. A wrong text with a blank is always reported as having wrong characters. */
+  /** For a text with spaces the message is always about wrong characters, even if only its length is wrong. */
   ownTransfer: (text) => {
     if (!text || ValidationPatterns.CAUSALE_GIROCONTO.test(text)) return undefined;
     const hasWrongLength = text.length < 3 || text.length > 150;
@@ -30,14 +30,13 @@ export const reasonProblems = {
   extraSepaTransfer: wireReason(ValidationPatterns.CAUSALE_SEPA, WEB_CODE),
   taxRelief: wireReason(ValidationPatterns.CAUSALE_AGEV_FISC, WEB_CODE),
   standingOrder: wireReason(ValidationPatterns.CAUSALE_RICORRENTE, WEB_CODE),
-  /** The reason is optional. */
   slip: (text) => {
     if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
     return text.length < 3 || text.length > 50
       ? 'Il valore inserito nel campo causale deve essere compreso tra 3 e 50 caratteri'
       : wrongSigns;
   },
-  /** The reason is optional. Same rule as `slip`, but with other messages. */
+  /** The same rule as `slip`, with other messages. */
   mav: (text) => {
     if (!text || ValidationPatterns.CAUSALE_BOLLETTINO.test(text)) return undefined;
     return text.length < 3 || text.length > 150 ? wrongLength : 'Caratteri non validi';

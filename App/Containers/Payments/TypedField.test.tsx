@@ -12,7 +12,7 @@ function Form() {
       <TypedField
         label="Numero"
         value={number}
-        // Forms may clean the typed text.
+        // Like some forms, removes blanks from the typed text.
         onChange={(text) => setNumber(text.replaceAll(' ', ''))}
         findProblem={(text) => (/^3\d{8,9}$/.test(text) ? undefined : problem)}
       />
@@ -27,7 +27,7 @@ test('a prefilled number shows its problem at once, a typed number when the cust
   fireEvent(field, 'focus');
   for (const text of ['33', '33 ', '33 4']) fireEvent.changeText(field, text);
   expect(screen.queryByText(problem)).toBeNull();
-  // The button doesn't take the focus from the field.
+  // The field keeps the focus, and is filled in by the button.
   fireEvent.press(screen.getByText('Contatti'));
   screen.getByText(problem);
   fireEvent.changeText(field, '33455501');

@@ -14,11 +14,11 @@ interface TypedFieldProps extends InputProps {
   value: string;
   /** Called on each keystroke and when the customer leaves the field. */
   onChange: (text: string) => void;
-  /** Returns the error message. It is shown when the customer leaves the field, or at once for a prefilled text. */
+  /** Returns the error message. Shown once the customer leaves the field, or at once for a text they haven't typed. */
   findProblem?: FindProblem;
   /** Completes the text when the customer leaves the field. */
   completeText?: (text: string) => string;
-  /** Shown while the customer types. */
+  /** Shown while there is no error and the field has the focus, or always with `helpmsgAlwaysVisible`. */
   hint?: string;
   onHelp?: () => void;
 }

@@ -13,7 +13,7 @@ interface OutcomeTexts {
 }
 
 interface When {
-  /** The execution day from the bank's prepare answer. For a recurring payment: the first day. */
+  /** The day on which the bank makes the payment, or the first one of a recurring payment. */
   day?: DateLike | null;
   isRecurring?: boolean;
 }

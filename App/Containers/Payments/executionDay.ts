@@ -10,7 +10,7 @@ export interface DayRule {
   cutOff: CutOffTime;
   /** Allows Saturdays, Sundays and holidays, too. */
   anyDay?: boolean;
-  /** How many days ahead the customer can choose. Default: 90. */
+  /** How many days ahead the calendar offers. Default: 90. */
   days?: number;
   /** The message for a typed day beyond `days`. Without it such a day is accepted. */
   tooFar?: string;
@@ -43,7 +43,7 @@ export function firstMoment({ cutOff, anyDay }: DayRule, from?: DateLike): numbe
 /** The cut-off in whole hours for the calendar. Rounded up, so that today can be chosen until the cut-off. */
 export const cutOffHourOf = ({ cutOff: [hour = 0, minute = 0] }: DayRule): number => hour + (minute > 0 ? 1 : 0);
 
-/** The day that a new form proposes. The calendar offers it, too. */
+/** The day that a new form proposes: the first possible day that the calendar offers, too. */
 export function proposedMoment(rule: DayRule): number {
   const first = firstMoment(rule);
   const limits = withDefaultLimits({}, { cutOffHour: cutOffHourOf(rule), rangeMaxDate: rule.days });
@@ -52,12 +52,12 @@ export function proposedMoment(rule: DayRule): number {
 }
 
 /**
- * Sets the time of a day to 06:00, so that choosing the same day again makes the same order. 06:00 is the same day in
+ * Sets the time of a day to 06:00, so that two orders for the same day are equal. 06:00 is on the same day in
  * every European time zone.
  */
 export const calendarDay = (day: DateLike): number => toDate(day).setHours(6, 0, 0, 0);
 
-/** Moves a weekend day or holiday to the next working day, on which the bank makes the payment. */
+/** Returns `day` or the next day on which the bank makes payments. After the cut-off, today isn't possible. */
 export function nextPossibleDay(rule: DayRule, day: number): number {
   // Keep a past day, which the field refuses. If it were moved to today, the payment would be made at once.
   const isPast = startOfDay(day) < startOfDay(getCurrentDate());

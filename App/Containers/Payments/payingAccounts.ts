@@ -31,13 +31,13 @@ export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | 
 
 /**
  * The customer's choice of an account. Until they choose, it is the `proposed` account of an old payment, or the only
- * account. If the chosen account is no longer offered, the choice is dropped for good.
+ * account. If the chosen account is no longer offered, the customer has to choose again, unless only one is left.
  */
 export function useAccountChoice<Product extends { dossierNumber: string }>(
   accounts: Product[],
   proposed?: (account: Product) => boolean,
 ) {
-  /** Null: the chosen account is no longer offered. */
+  /** The chosen account's dossier number. Null: that account is no longer offered, and `proposed` isn't used again. */
   const [chosen, choose] = useState<string | null>();
   const found = accounts.find(({ dossierNumber }) => dossierNumber === chosen);
   if (chosen && !found) choose(null);

@@ -46,7 +46,7 @@ export function usePayingProducts(proposed?: (product: PayingProduct) => boolean
 /** The services' code of the bank's own credit card. */
 export const CARD_PRODUCT = 'VESK';
 
-/** The fields of a bill's record that name the paying account or card. */
+/** The fields of a bill or a top-up that name the paying account or card. */
 export function debitOf({ account, card }: ChosenProduct | PayingProduct) {
   if (card) {
     const { dossierNumber } = card;

@@ -13,7 +13,7 @@ export const chosenAccount = (account: BankAccount): ChosenAccount => {
   return { dossierNumber, iban, ndg, fromBank: { iban_enc, dossierNumber_enc } };
 };
 
-/** The IBAN for a request. The bank sends its own accounts' IBANs enciphered, and expects them enciphered. */
+/** The IBAN for a request: encrypted, as the bank has sent it, or the plain one if the bank sent no other. */
 export function ibanToSend(account: BankAccount | ChosenAccount): string {
   const { iban_enc } = 'fromBank' in account ? account.fromBank : account;
   return iban_enc || (account.iban ?? '');

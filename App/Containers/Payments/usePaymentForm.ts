@@ -8,8 +8,8 @@ export interface PaymentFormParams<Payment> {
 }
 
 /**
- * Keeps the values of a payment form. `fill` returns the initial values. It is called only once, so accounts and
- * balances that load later don't change what the customer has entered. `mov` is undefined for a new payment.
+ * Keeps the values of a payment form. `fill` returns the initial values. It is called only when the form opens or
+ * gets another old payment: accounts and balances that load later don't change what the customer has entered.
  *
  *     const { values, change } = usePaymentForm(route.params, ({ mov }) => ({ reason: mov?.reason ?? '', … }));
  */

@@ -19,7 +19,7 @@ export interface Operator {
   description?: Text;
 }
 
-/** A top-up that was made. Amounts are in cents. */
+/** A top-up in the app's list. Amounts are in cents. */
 export interface TopUp {
   recipient: { name?: Text; surname?: Text };
   rivedoNumber?: Text;

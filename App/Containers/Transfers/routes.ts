@@ -7,7 +7,7 @@ declare module '../../Services/navigation' {
   interface Routes {
     BonificiIndex: undefined;
     BonificiList: undefined;
-    /** A link from outside can open this screen without a transfer. */
+    /** Both are missing when a deep link opens the screen: links can't name a transfer. */
     BonificoDetail: { transfer?: TransferSummary; extraSepa?: ExtraSepaTransfer } | undefined;
     BonificoSepa: PaymentFormParams<TransferDetail> | undefined;
     BonificiSepa: undefined;

@@ -22,11 +22,11 @@ interface OwnTransfer {
   day: number;
   /** Only recurring transfers have a plan. */
   plan?: PlanRecord;
-  /** The old transfer that is repeated or, if `isChanged`, replaced. */
+  /** The old transfer that the form was filled in with. `isChanged`: it is changed, and no new transfer is made. */
   old?: { key?: string | null; isChanged: boolean };
 }
 
-/** The prepared transfer. The execute request sends it back unchanged. */
+/** The transfer as the bank has prepared it. The execute request sends it back with the paying account's IBAN. */
 interface Check {
   amount?: number | string | null;
   identificationKey?: string | null;
@@ -46,7 +46,7 @@ interface PreparedOwnTransfer extends Correlated {
   };
 }
 
-/** The execution day from the bank's prepare answer. For a recurring transfer: the first day. */
+/** The day on which the bank makes the transfer, or the first one of a recurring transfer. */
 export const executionDayOf = ({ plan }: OwnTransfer, prepared: PreparedOwnTransfer): number | null | undefined =>
   plan
     ? (prepared.recurringPlan?.firstPaymentDate ?? plan.firstPaymentDate)

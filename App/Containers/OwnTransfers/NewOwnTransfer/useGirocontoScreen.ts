@@ -27,8 +27,9 @@ export const planRules = { checksPeriod: true, hour: 6 };
 interface Values {
   cents: number | null;
   reason: string;
-  /** The amount and the reason of an old transfer aren't checked again unless the customer changes them. */
+  /** The amount is still that of the old transfer, so the form accepts it without a check. */
   keepsAmount: boolean;
+  /** The reason is still that of the old transfer, so the form accepts it without a check. */
   keepsReason: boolean;
   day: number;
   plan: PlanInput;

@@ -16,7 +16,7 @@ import { texts } from './texts';
 function messageFor({ kind, failure, code }: Problem, isChange: boolean): string | null | undefined {
   if (kind === 'unknown') return null;
   if (kind === 'wrongProof') return undefined;
-  // The content documents have no text for a failed signature or for a refusal without an error code.
+  // The bank's error texts are found by error code, which these two problems don't have.
   const hasNoText = kind === 'unsigned' || (isBankFailure(failure) && failure.kind === 'refused' && !code);
   return hasNoText
     ? ErrorMessages.errorMessage

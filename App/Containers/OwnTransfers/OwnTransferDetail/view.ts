@@ -32,7 +32,7 @@ interface Choices {
   canChange: boolean;
 }
 
-/** The possible actions. Transfers from a deposit account are repeated and changed on the deposit account's page. */
+/** The possible actions. Transfers from a deposit can't be repeated: the form only pays from current accounts. */
 export function choicesFor({ operationTransferStatus: code }: TransferDetail, kind: 'recurring' | 'once' | 'deposit') {
   const isBooked = code === 'BOOKED';
   const isOwn = kind === 'once';

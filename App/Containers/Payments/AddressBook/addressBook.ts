@@ -13,8 +13,8 @@ import { customerOf } from '../senderAccount';
 import type { AddressBookEntry, AddressBookKind, WireTransferItem } from './records';
 
 /**
- * `item`: the field with the entries in requests and answers. `detail`: the address book's name in the bank's
- * monitoring.
+ * `item`: the field of requests and answers that contains one entry, or the list of all entries. `detail`: the address
+ * book's name in the bank's monitoring.
  */
 const books = {
   wireTransfers: { item: 'wireTransferItem', detail: 'iban' },
@@ -52,7 +52,7 @@ export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBook
       }),
   });
 
-/** An entry's key may be an account number with any characters. "." and ".." would change the request's path. */
+/** Escapes an entry's key for the request's path. Refuses "", "." and "..", which would lead to another path. */
 function pathPartOf(key: string): string {
   if (/^\.{0,2}$/.test(key)) throw new BankFailure('refused', { errors: [{ errorCode: 'KEY' }] });
   return encodeURIComponent(key);
@@ -73,7 +73,7 @@ const reloadBook = ({ kind }: Pick<EntryId, 'kind'>) => renewReads(['addressBook
 export const isEntryAlreadySaved = (failure: unknown): boolean =>
   isBankFailure(failure) && !!failure.code?.includes('F003');
 
-/** Saves an address book entry as the bank has returned it in the prepare answer. */
+/** Saves an address book entry. The bank may complete the entry in its prepare answer: that version is saved. */
 export const addressEntrySave: Operation<EntryId & { entry: AddressBookEntry }, Correlated & Items> = {
   kind: 'addressEntrySave',
   isRepeatable: true,
@@ -104,7 +104,7 @@ export const addressEntrySave: Operation<EntryId & { entry: AddressBookEntry }, 
   refresh: reloadBook,
 };
 
-/** Deletes an address book entry. `query`: each address book's service needs other parameters. */
+/** Deletes an address book entry. `query`: the customer number or, for phone numbers, the contact's data. */
 export const addressEntryDelete: Operation<EntryId & { query: Record<string, string> }> = {
   kind: 'addressEntryDelete',
   isRepeatable: true,
@@ -140,7 +140,7 @@ const change = async (
     ...options,
   });
 
-/** Changes a saved payee of transfers, except for the address, which this service doesn't accept. */
+/** Changes a saved payee of transfers. The service accepts only the fields in `changeBody`: no address, for example. */
 export const payeeChange: Operation<PayeeChange, Correlated> = {
   kind: 'payeeChange',
   isRepeatable: true,

@@ -75,7 +75,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
   const entries = book.data?.filter(isListed);
   const hasEntries = !!entries?.length;
   const found = entries?.filter(matchesSearch(search)) ?? [];
-  /** The bank masks some entries' keys with stars, so the key alone may not be unique. */
+  /** Identifies a row. The key alone may not be unique, because the bank masks some keys with stars. */
   const rowOf = (entry: Entry) => [keyOf(entry), ...linesOf(entry)].join(' ');
   return (
     <ZynContainer scrollDisabled>

@@ -14,7 +14,7 @@ interface InstalmentOfferProps {
   selected?: string;
   onSelect: (choice: string) => void;
   disabled?: boolean;
-  /** The three lines below a plan's instalment. */
+  /** The three lines on a plan's card, below the monthly amount. Default: the rates and the total amount. */
   linesOf?: (plan: RepaymentPlan) => [rate: string, cost: string, due: string];
   /** Adds a card above the plans, to pay the full amount at once. */
   immediate?: { title: string; cents: number | null; text: string; disabled: boolean };

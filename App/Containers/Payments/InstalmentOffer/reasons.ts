@@ -14,8 +14,8 @@ const payeeIsBank: Record<string, string> = {
 };
 
 /**
- * The explanations by the number in the bank's reason code. The letter before the number is the kind of payment:
- * transfer, slip or MAV.
+ * The explanations for reason codes such as "W04", by number. The letter is the kind of payment: "W" for transfers, "P"
+ * for postal slips, "S" for MAVs.
  */
 const byNumber: Record<string, (answer: InstalmentAnswer) => string> = {
   '01': () => tooSmall,
@@ -32,12 +32,12 @@ const byCode: Record<string, string> = {
   A04: unavailable('hai superato il numero massimo di operazioni rateizzabili contemporaneamente'),
 };
 
-/** How the explanations differ between the kinds of payments. */
+/** What differs between the kinds of payments in the text that `reasonAgainst` returns. */
 interface ReasonWords {
   /** A sentence before the explanation that the amount is too small for instalments. */
   beforeTooSmall?: string;
   end?: string;
-  /** Leaves out the generic explanation, which names no reason. */
+  /** No text instead of the generic one, which names no reason. */
   isBrief?: boolean;
 }
 
@@ -48,7 +48,8 @@ export const reasonWords = {
 
 /**
  * Splits reason codes such as "99A02". The first part says that the balance doesn't cover the amount ("99") or the fees
- * ("97"), the rest why instalments aren't possible either. Undefined if the payment can still be made.
+ * ("97"), the rest why instalments aren't possible either. Undefined for other codes, and if instalments are only
+ * impossible because of the chosen day ("99W02"): the payment can then be made.
  */
 function shortage({ installableFlag, installableReason }: InstalmentAnswer): [kind: string, code: string] | undefined {
   const [, kind = '', code = ''] = /^(9[79])(.{1,3})/.exec(installableReason ?? '') ?? [];
@@ -81,7 +82,7 @@ function textOf(answer: InstalmentAnswer): string {
   return byNumber[number]?.(answer) ?? byCode[code] ?? generic;
 }
 
-/** The text that explains why a payment can't be made in instalments or at once, if there is a reason. */
+/** Explains why a payment can't be made in instalments or at all. Undefined if the bank gives no reason. */
 export function reasonAgainst(
   answer: InstalmentAnswer | null | undefined,
   words: ReasonWords = {},

@@ -61,7 +61,7 @@ test('filters apply until the list changes, and a changed list is shown unfilter
     { initialProps: [small, large] },
   );
   act(() => result.current.onConfirmFilter({ minAmount: 50_000 }));
-  // Each render passes a new array with the same payments.
+  // A new array with the same payments is still filtered.
   rerender([small, large]);
   expect(result.current.list).toEqual([large]);
   rerender([{ amount: 2_000 }, small, large]);

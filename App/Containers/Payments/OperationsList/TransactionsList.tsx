@@ -7,9 +7,9 @@ interface TransactionsListProps<Kind extends TransactionType, Item extends Recor
   type: Kind;
   list?: Item[] | null;
   onItemPress?: (record: Item) => void;
-  /** Called for the links "Rateizza" and "Dettagli", which only payments in instalments have. */
+  /** Called for the links "Rateizza" and "Dettagli", which only the two `TOLVENA_…` lists have. */
   onLinkPress?: (record: Item) => void;
-  /** The customer's name, shown as the payee of transfers between own accounts. */
+  /** The customer's name. Shown for transfers between own accounts if the bank sends no payee. */
   name?: string;
   isLoading?: boolean;
 }

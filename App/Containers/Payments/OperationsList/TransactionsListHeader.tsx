@@ -45,7 +45,7 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const close = () => setDrawer(undefined);
   const isMandates = type === 'ADDEBITI_DIRETTI';
   const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
-  // The title of the direct debits already names the period.
+  // The title of the direct debits already names the period ("Ultimi 3 mesi"), unless the customer chose the days.
   const isPeriodInTitle = isMandates && filters.periodicity !== 'custom';
   const filterText = describeFilters(
     isPeriodInTitle ? { ...filters, periodicity: undefined } : filters,

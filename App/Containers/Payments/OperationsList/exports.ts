@@ -15,7 +15,7 @@ import type { Records, TransactionType } from './records';
 
 type Write<Item> = (format: ExportFormat, list: OperationList<Item>) => Promise<void>;
 
-/** The exported period starts with the earliest transfer in the list. */
+/** The exported period starts with the earliest transfer, which is the last one in the list. */
 const transfers: Write<Records['GIROCONTO']> = (format, { list, ...rest }) => {
   const first = list?.findLast(({ insertDate, immissionDate }) => insertDate || immissionDate);
   return exportListaBonifici(format, {

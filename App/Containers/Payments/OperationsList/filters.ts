@@ -19,7 +19,7 @@ import { thirdPartStates, thirdPartTypes, ThridPartStatus, ThridPartTypology } f
 interface Group<Item> {
   title: string;
   entries: string[];
-  /** Returns the checkbox that a record belongs to. Undefined if the group doesn't apply to the record. */
+  /** Returns the label of the record's checkbox. Undefined if the group doesn't apply to the record. */
   entryOf: (record: Item) => string | undefined;
 }
 
@@ -71,7 +71,7 @@ export const groups: { [Kind in TransactionType]?: Group<Records[Kind]>[] } = {
   ],
 };
 
-/** Whether the customer has ticked the record's checkbox. False for records whose state has no checkbox. */
+/** Also true if the group doesn't apply to the record. False if the group has no checkbox for the record. */
 const isTicked = <Item>({ title, entries, entryOf }: Group<Item>, record: Item, { unticked }: ListFilters): boolean => {
   const entry = entryOf(record);
   return entry === undefined || (entries.includes(entry) && !unticked?.[title]?.includes(entry));
@@ -84,7 +84,7 @@ interface Filterable extends SepaDirectDebits {
   rivedoCompany?: { name?: string | null } | null;
 }
 
-/** Gives access to the fields that only some kinds of records have. */
+/** The same record, typed with the fields that only some kinds of records have. */
 const filterable = (record: object): Filterable => record;
 
 export function filterOperations<Kind extends TransactionType>(

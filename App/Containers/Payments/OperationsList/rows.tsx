@@ -19,7 +19,7 @@ import type { Records, TransactionType } from './records';
 import { ThridPartStatus } from './thirdPart';
 
 interface RowOptions<Item> {
-  /** The customer's name, shown as the payee of transfers between own accounts. */
+  /** The customer's name. Shown for transfers between own accounts if the bank sends no payee. */
   name?: string;
   onLinkPress?: (record: Item) => void;
 }
@@ -69,13 +69,13 @@ const standingOrder = (ownCategory: string) =>
     (record) => {
       const { category, operationTransferStatus: status } = record;
       if (category === ownCategory && status === 'RUNNING') return 'Attiva';
-      // Customers can't delete a standing order: here "DELETED" means that the bank has refused it.
+      // For standing orders "DELETED" is shown as "Rifiutata", even if the customer has deleted the order.
       return category === ownCategory && status === 'DELETED' ? 'Rifiutata' : stateOfTransfer(record);
     },
     ({ operationTransferStatus }) => tagTypeOf(operationTransferStatus, standing),
   );
 
-/** The tag of a request to move an account. `status` is a text from the bank. */
+/** The tag's text and colour for a request to move an account. `status` is an Italian text from the bank. */
 function portingState(status = ''): [string, TagType] {
   if (status.includes('In attesa di firma')) return ['In attesa', 'block'];
   const states: Record<string, [string, TagType]> = {
@@ -180,6 +180,6 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   },
 };
 
-/** Whether the rows of this kind of list can be pressed. The other kinds have links in their rows. */
+/** False for payments in instalments, whose rows have a link instead, and for pending requests. */
 export const isPressable = (type: TransactionType): boolean =>
   !['TOLVENA_MOV_RATEIZZABILI', 'TOLVENA_MOV_RATEIZZATI', 'PENDING_REQUESTS'].includes(type);

@@ -1,6 +1,4 @@
-/** Labels for the consents that customers give to payment providers outside the bank. */
-
-/** Labels by the bank's status of a consent, in capitals. */
+/** Labels for the consents that customers give to payment providers outside the bank, by status in capitals. */
 export const ThridPartStatus: Record<string, string> = {
   VALID: 'Valido',
   REVOKEDBYPSU: 'Revocato',
@@ -13,7 +11,7 @@ export const ThridPartStatus: Record<string, string> = {
   PENDINGEXPIRED: 'In autorizzazione scaduto',
 };
 
-/** Labels by the bank's type of a consent, in capitals. */
+/** Labels for the same consents, by type in capitals. */
 export const ThridPartTypology: Record<string, string> = {
   CONFERMAFONDI: 'Conferma fondi',
   INFORMATIVA: 'Informativo',

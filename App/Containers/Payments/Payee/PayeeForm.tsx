@@ -153,7 +153,7 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
   );
 }
 
-/** Asks whether to save the payee in the address book. Hidden if the payee is already saved. */
+/** Asks whether to save the payee in the address book. Only shown for new payees. */
 export const SaveBox = ({ step: { canBeSaved, wantsSaving, setWantsSaving } }: { step: PayeeStepState }) =>
   canBeSaved ? (
     <View style={styles.save}>

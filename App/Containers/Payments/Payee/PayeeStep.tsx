@@ -14,7 +14,7 @@ function linesOf({ contact, iban }: WireTransferItem): [string, ...string[]] {
 
 interface PayeeStepProps {
   step: PayeeStepState;
-  /** Texts of a content document for the deletion of a payee. They replace the built-in texts. */
+  /** The flow's own texts for the deletion of a payee. They replace the built-in texts. */
   words?: Partial<Pick<typeof texts.book, 'removal' | 'deleted'>>;
 }
 

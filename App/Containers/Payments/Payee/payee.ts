@@ -1,7 +1,7 @@
 import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
 import type { WireTransferItem } from '../AddressBook/records';
 
-/** The kinds of transfers that need different data of a payee. */
+/** The kinds of transfers. Each needs other data about the payee. */
 export type PayeeKind = 'sepa' | 'extraSepa' | 'taxRelief' | 'standingOrder';
 
 interface PayeeValues {
@@ -48,7 +48,7 @@ export const payeeOf = (values: PayeeValues, before: WireTransferItem = {}): Wir
   notes: values.note,
 });
 
-/** The form's fields that can be changed in a saved payee. */
+/** The form's fields that `payeeChange` can change in a saved payee. */
 const updatableFields = ['nome', 'ragioneSociale', 'iban', 'email', 'note'] satisfies (keyof PayeeValues)[];
 
 /** Whether the address book's entry for this payee needs an update. */
@@ -57,7 +57,6 @@ export function hasChanged(payee: WireTransferItem, saved: WireTransferItem): bo
   return updatableFields.some((field) => now[field].trim() !== before[field].trim());
 }
 
-/** The payee of an old transfer. */
 export const oldPayeeOf = (
   { name, lastName, email, fiscalCode, addressInfo }: RecipientSender,
   account?: RecipientSenderCurrentAccount | null,

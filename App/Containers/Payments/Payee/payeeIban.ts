@@ -1,4 +1,4 @@
-/** Excludes the app's example IBAN, which is all nines. */
+/** IBANs of Italy and San Marino, except for the app's example: "IT89S" and 22 nines. */
 const italian = /^(?!IT89S9{22}$)(IT|SM)\d{2}[A-Z]\d{10}[A-Z\d]{12}$/;
 const foreign = /^[A-Z]{2}\d{2}[A-Z\d]{1,30}$/;
 /** IBANs of the State Treasury, which accepts no transfers. */
@@ -13,7 +13,7 @@ interface IbanRules {
   own?: (string | null | undefined)[];
 }
 
-/** Checks the format of a payee's IBAN. The bank verifies the check digits. */
+/** The error message for a payee's IBAN. The check digits aren't checked here: the bank does that. */
 export function payeeIbanProblem(text: string, { onlyItalian, own = [] }: IbanRules = {}): string | undefined {
   const iban = text.toUpperCase();
   if (!/^(IT|SM)/.test(iban)) {

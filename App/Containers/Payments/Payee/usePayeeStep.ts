@@ -35,7 +35,7 @@ interface State {
 
 const SEPARATE_NAMES_SINCE = Date.UTC(2022, 10, 30, 10, 33, 44);
 
-/** Back from the list leaves the step. If the customer returns, the form shows the payee that they had entered. */
+/** The state after "back". Back from the list leaves the step: if the customer returns, they see the chosen payee. */
 function previous(state: State): State {
   if (state.page === 'address') return { ...state, page: 'form' };
   return { ...state, page: state.page === 'list' && state.isSettled ? 'form' : 'list' };
@@ -61,7 +61,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     old ? { page: 'form', payee: old.payee, isOld: true, isSettled: true } : { page: 'list' },
   );
   const [wantsSaving, setWantsSaving] = useState(false);
-  /** The bank has not yet accepted the payee's fiscal code. */
+  /** Disables the form's button until the bank accepts the fiscal code. Only for transfers with tax relief. */
   const [isUnchecked, setIsUnchecked] = useState(kind === 'taxRelief');
   const [question, setQuestion] = useState<Question>();
 
@@ -110,7 +110,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     else handOver(chosen, saved);
   }
 
-  /** Saves or changes the payee after the customer's consent. */
+  /** The customer agrees to save the payee in the address book, or to change the saved payee. */
   function agree(): void {
     if (!question) return;
     const { about, payee: chosen } = question;
@@ -125,7 +125,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
     page,
     payee,
     ndg,
-    /** Until November 2022 the bank kept name and surname in one field, so the customer should check them. */
+    /** The surname may contain the whole name, as the bank saved it until November 2022: ask the customer to check. */
     mayMixNames: !!payee?.contact?.lastName && !payee.contact.name && (isOld ? !hadSeparateNames : saved !== undefined),
     canBeSaved: !saved && !isOld,
     wantsSaving,

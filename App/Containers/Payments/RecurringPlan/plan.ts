@@ -1,6 +1,6 @@
 import { addWorkingDays, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
 
-/** The bank's periodicities. `months` is the time between payments, `firstWithin` the latest start in days. */
+/** `months`: the time between two payments. `firstWithin`: the first payment must be made within so many days. */
 export const periodicities = {
   MONTHLY: { label: 'mensile', months: 1, firstWithin: 60 },
   BIMONTHLY: { label: 'bimestrale', months: 2, firstWithin: 120 },
@@ -103,7 +103,7 @@ function findMonthsProblem(first: Month, last: Month, now: Date): string | undef
     : undefined;
 }
 
-/** Checks that there is at least one period between two months. Without a chosen day, compares their last days. */
+/** The problem if the months are less than one period apart. Without a chosen day, compares their last days. */
 function findPeriodProblem(first: Month, last: Month, day = 31, { months }: { months: number }): string | undefined {
   const start = Math.min(day, daysIn(first));
   const next = { year: first.year, month: first.month + months };
@@ -143,7 +143,8 @@ export function toPlan(input: PlanInput, rules: PlanRules = {}, now = getCurrent
   if (!first || !last || !day || !periodicity) return undefined;
   if (Object.values(findPlanProblems(input, rules, now)).some((problem) => problem !== undefined)) return undefined;
   const { hour } = rules;
-  // If the first payment is on the last day of its month, the last payment is as well.
+  // If the first payment is on the last day of its month, the last payment is as well. Otherwise a day that the last
+  // month doesn't have becomes a day of the next month.
   const lastDay = Number(day) === daysIn(first) ? daysIn(last) : Number(day);
   return {
     periodicity,

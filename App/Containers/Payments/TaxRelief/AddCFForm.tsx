@@ -20,7 +20,7 @@ export const AddCFForm = <Values extends FieldValues>(props: AddCFFormProps<Valu
   />
 );
 
-/** Disables a button while at least one of several fields blocks it. */
+/** For a form's button that several fields can disable: `isBlocked` is true while at least one of them does. */
 export function useBlocks() {
   const [blocking, setBlocking] = useState<string[]>([]);
   return {

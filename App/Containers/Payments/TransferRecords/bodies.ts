@@ -22,11 +22,11 @@ export interface Transfer {
   /** The execution day, as returned by `calendarDay`. */
   day: number;
   isUrgent?: boolean;
-  /** The booked transfer that the new one replaces. */
+  /** The booked transfer that is changed. Undefined for a new transfer. */
   booked?: { key?: string | null; channel?: string | null };
 }
 
-/** The prepared transfer. The summary shows it, and the execute request sends it back unchanged. */
+/** The transfer as the bank has prepared it. The summary shows it, and the execute request sends most of it back. */
 export interface TransferCheck {
   amount?: number | string | null;
   currency?: string | null;
@@ -46,7 +46,7 @@ export interface PreparedTransfer extends Correlated {
   wireTransferCheck?: TransferCheck | null;
 }
 
-/** Transfers use the customer number of the login, not that of the account. */
+/** Transfers to others need the customer number of the login, not that of the account. */
 export const commonBody = () => ({
   customer: customerOf(userSelectors.getNdg(store.getState())),
   saveAddressBook: { flagSaveAddressBook: 'N' },

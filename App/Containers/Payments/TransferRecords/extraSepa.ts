@@ -12,7 +12,7 @@ import type { TransferDetail } from './records';
 
 /** A transfer outside the SEPA area. The list contains all its details. */
 export interface ExtraSepaTransfer extends Omit<TransferDetail, 'amount'> {
-  /** The state as an Italian text from the bank, shown unchanged. */
+  /** The state, as an Italian text from the bank. */
   status?: string | null;
   immissionDate?: number | null;
   /** In cents. The bank's answer has euros. */

@@ -28,7 +28,7 @@ async function transfersOf(account: BankAccount): Promise<TransferSummary[] | un
   }));
 }
 
-/** All transfers from the customer's current accounts, the newest first. */
+/** All transfers from the customer's current accounts, except those outside the SEPA area. The newest come first. */
 export function useTransfers(options?: ReadOptions) {
   // A requested account that isn't open yet has no IBAN and no transfers.
   const accounts = useSelector(userSelectors.getBankAccountLight).filter(({ iban }) => iban);
@@ -75,7 +75,7 @@ async function detailOf(account: BankAccount, transfer: TransferSummary): Promis
   return { ...detail, applicativeChannel: applicativeChannel ?? detail.applicativeChannel ?? data.applicativeChannel };
 }
 
-/** The details of a listed transfer. Null if the bank has no record of the transfer. */
+/** The details of a listed transfer. Null if the bank doesn't find the transfer, or without an account or transfer. */
 export function useTransferDetail(
   account: BankAccount | undefined,
   transfer: TransferSummary | undefined,

@@ -20,10 +20,7 @@ const book = {
   deleted: 'Contatto eliminato!',
 };
 
-/**
- * The query that identifies an address book entry. Names are escaped because customers type them, and the service
- * refuses empty ones.
- */
+/** The query for the deletion of an entry. The service refuses empty names: "a" replaces them. */
 const queryOf = ({ contact, rivedoCompany }: SavedPhone) => ({
   name: encodeURIComponent(contact?.name || 'a'),
   lastName: encodeURIComponent(contact?.lastName || 'a'),

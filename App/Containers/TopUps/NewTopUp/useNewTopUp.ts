@@ -48,8 +48,8 @@ export function useNewTopUp(old: TopUp | undefined) {
   const isCard = !!product?.card;
   const [isContactLeft, setIsContactLeft] = useState(false);
   const [payer, setPayer] = useState<string>();
-  // The chosen account or card is no longer available. The summary doesn't name the payer, so the customer must choose
-  // another one before.
+  // The chosen account or card is no longer available. The summary doesn't show who pays, so return to the choice
+  // instead of silently using another one.
   if (payer && payer !== product?.dossierNumber) {
     setPayer(undefined);
     goTo('product');

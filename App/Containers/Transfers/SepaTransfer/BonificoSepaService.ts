@@ -32,7 +32,7 @@ interface InstalmentCheck extends Pick<PreparedTransfer, 'wireTransferCheck'> {
   installment?: InstalmentAnswer | null;
 }
 
-/** Whether the payee's bank accepts instant transfers. */
+/** Whether the payee's bank accepts instant transfers. Undefined if the session has expired. */
 export async function checkInstantPaymentPermission(iban: string): Promise<boolean | undefined> {
   const answer = await callChannelPlainService<{ resultFlag?: boolean | null }>(
     'POST',
@@ -69,8 +69,8 @@ export async function getInstalmentOffer(transfer: SepaTransfer): Promise<Instal
 }
 
 /**
- * For the bank's monitoring: with instalments, the prepare request continues the operation that `checkInstalments` has
- * begun.
+ * The prepare request's tag for the bank's monitoring. With instalments, the request continues the operation that
+ * `checkInstalments` has begun.
  */
 function preparation(transfer: SepaTransfer) {
   const detail = detailOf(transfer);

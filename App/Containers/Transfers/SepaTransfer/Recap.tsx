@@ -17,7 +17,7 @@ const { recap } = texts;
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
-/** The text that says until when the transfer can be revoked. */
+/** The text that says until when the transfer can be revoked, or that it can't be revoked. */
 function revocationText({ method, day }: SepaTransfer, now = getCurrentDate()): string {
   if (method === 'URGENTE' && isUrgentPossible(now)) return `${recap.revocableUntil} 11.59 del ${printDate(now)}`;
   if (method !== 'ORDINARIO') return recap.irrevocable;
@@ -30,7 +30,7 @@ const joined = (...names: (string | null | undefined)[]) => names.filter((name) 
 
 interface RecapProps {
   order?: SepaTransfer;
-  /** The prepared transfer. */
+  /** The transfer as the bank has prepared it. */
   check?: TransferCheck | null;
   fee: string;
 }

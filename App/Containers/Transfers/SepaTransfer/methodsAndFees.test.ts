@@ -8,7 +8,7 @@ const tariff = [
 
 test.each([
   ['ORDINARIO', 999, 'Gratuito'],
-  // The bounds of a fee's range of amounts are exclusive.
+  // No fee applies: it would have to be below `maxAmount`, which is 1000.
   ['ORDINARIO', 1000, '-'],
   ['URGENTE', 500, '-'],
   ['ISTANTANEO', 900, '1,00 €'],

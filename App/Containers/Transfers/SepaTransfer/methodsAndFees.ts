@@ -34,7 +34,7 @@ export const trackedType = (method?: TipoUrgenzaBonifico) => ({
 
 const FREE = 'Gratuito';
 
-/** The fee for a transfer of so many cents, or a dash if the tariff has no fee. The tariff's bounds are exclusive. */
+/** The fee as a text, or a dash if the tariff has none for this amount. `minAmount` and `maxAmount` are exclusive. */
 export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: TariffEntry[] = []): string {
   const entry = tariff.findLast(
     ({ name, minAmount, maxAmount }) =>

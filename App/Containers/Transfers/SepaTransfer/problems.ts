@@ -24,7 +24,7 @@ export function pageFor({ kind, code }: ErrorDetails, method: TipoUrgenzaBonific
   return code === '030FA0003' ? 'limit' : undefined;
 }
 
-/** Pass a `fallback` unless the customer makes a new transfer: the default text says that no transfer was made. */
+/** The default text says that no transfer was made. For anything but a new transfer, pass a `fallback` instead. */
 export const areaText = (failure: unknown, fallback?: string) =>
   getErrorMessageFromCMS(failure, ErrorCMSType.TRANSFER_PAYMENT, fallback);
 

@@ -101,7 +101,7 @@ export function useBonificoSepaScreen(given: PaymentFormParams<TransferDetail>) 
     },
   });
 
-  /** When the customer reached the `terms` step. Urgent and instant transfers are sent on that day. */
+  /** When the customer reached the `terms` step, which shows this day for urgent and instant transfers. */
   const [termsOpenedAt, setTermsOpenedAt] = useState<number>();
 
   const transferOn = (today: number): SepaTransfer | undefined =>
@@ -122,7 +122,7 @@ export function useBonificoSepaScreen(given: PaymentFormParams<TransferDetail>) 
     page,
     account,
     transfer: termsOpenedAt === undefined ? undefined : transferOn(termsOpenedAt),
-    // A late timeout must not replace the transfer's own outcome.
+    // If the transfer has already ended, a late timeout of this request must not replace its outcome.
     onTimeOut: () => setEnd((now) => now ?? 'unknown'),
   });
 
@@ -181,7 +181,7 @@ export function useBonificoSepaScreen(given: PaymentFormParams<TransferDetail>) 
     method,
     instalments,
     dayRule,
-    /** The execution day of urgent and instant transfers. */
+    /** The day that the `terms` step shows for urgent and instant transfers. */
     today: termsOpenedAt ?? NaN,
     setDay: (day: number) => change({ day: nextPossibleDay(dayRule, day) }),
     isReady: {

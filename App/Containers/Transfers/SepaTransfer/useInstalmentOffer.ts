@@ -65,7 +65,7 @@ export function useInstalmentOffer({ page, account, transfer, onTimeOut }: Optio
     /** While the instalment offer loads, the customer can't continue, so that they don't miss the offer. */
     isLoading: isRequested && isLoading,
     plans,
-    /** Why the transfer can't be paid in instalments. */
+    /** Why the transfer can't be paid in instalments, or, for an instant transfer, that this is possible later. */
     notice: noticeOf(),
     /** The plans are shown instead of the day and the reason, and the customer must choose a plan. */
     isOpen: isOpen && plans.length > 0,

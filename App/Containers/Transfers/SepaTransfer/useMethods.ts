@@ -59,13 +59,13 @@ export function useMethods({ page, account, iban, cents, chosen }: Options) {
   return {
     cards,
     isLoading: tariff.isLoading || permission.isLoading,
-    /** Undefined if the chosen method isn't available any more. */
+    /** The chosen method. Undefined if none is chosen, or if it isn't available any more. */
     method: cards.find(({ method, problem }) => method === chosen && !problem)?.method,
     /** For each chosen payee: requests the fees again, and whether the payee's bank accepts instant transfers. */
     requestAgain: () => setRequestCount((last) => last + 1),
     /** Checks the time again, and returns whether the bank still accepts urgent transfers. */
     checkTime,
-    /** Checks the time again, and returns whether the chosen method is still available. */
+    /** Checks the time again. Returns false if an urgent transfer is chosen and it is too late for it. */
     isStillPossible: () => checkTime() || chosen !== 'URGENTE',
   };
 }

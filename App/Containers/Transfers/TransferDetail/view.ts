@@ -21,7 +21,7 @@ const states: Record<TransferStatus, [StateVariant, string]> = {
   REVERSAL: ['blocked', status.deleted],
 };
 
-/** Standing orders have other names for these states. */
+/** The states that have another name for standing orders than for other transfers. */
 const standingStates: Partial<typeof states> = {
   RUNNING: ['active', status.active],
   DELETED: ['blocked', status.refused],
@@ -146,7 +146,7 @@ export function sectionsOf(transfer: TransferSummary, detail: TransferDetail): D
 
 const withNote = ['RUNNING', 'EXECUTED', 'BOOKED'];
 
-/** The text that says until when the transfer can be revoked. Only SEPA transfers have it. */
+/** The text that says until when the transfer can be revoked. Only ordinary and urgent SEPA transfers have it. */
 export function noteFor({ category }: TransferSummary, detail: TransferDetail): string | undefined {
   const { operationTransferStatus, creditCurrencyDate, executionDate } = detail;
   const hasNote =

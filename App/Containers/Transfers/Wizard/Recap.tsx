@@ -24,7 +24,7 @@ const joined = (...names: (string | null | undefined)[]) => names.filter((name) 
 
 const month = (time: number) => `${toDate(time).getMonth() + 1}/${toDate(time).getFullYear()}`;
 
-/** The text that says until when the transfer can be revoked. Urgent transfers can't be revoked. */
+/** The text that says until when the transfer can be revoked. Urgent transfers have no such text here. */
 function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
   if (isUrgent) return undefined;
   const deadline = revocationDeadline(day, { now: getCurrentDate() });

@@ -69,7 +69,7 @@ async function claimAs(person: 'Persona fisica' | 'Condominio') {
   await screen.findByLabelText('Motivo agevolazione fiscale');
 }
 
-/** Continues from the choice of the payee to the step for the reason. Fills in an address for the tax relief. */
+/** For a transfer with tax relief: continues from the choice of the payee to the step for the reason. */
 async function payBuilder(amount: string) {
   fireEvent.press(await screen.findByText('Bruno Salvetti'));
   fill('Codice Fiscale o Partita IVA', customer.person.fiscalCode);

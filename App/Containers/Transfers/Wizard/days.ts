@@ -14,7 +14,7 @@ const rule = dayRules.transfer;
 /** The first day on which the bank makes transfers, from the given day on. Default: from today on. */
 export const firstDay = (from?: DateLike | null): number => firstMoment(rule, from ?? undefined);
 
-/** Whether the customer chooses the execution day. Other kinds are made as soon as possible, or by their plan. */
+/** Whether the customer chooses the execution day. Other kinds are made as soon as possible or as planned. */
 export const hasDay = (kind: PayeeKind): boolean => kind === 'sepa' || kind === 'taxRelief';
 
 export const setDay = (day: number): number => nextPossibleDay(rule, day);

@@ -20,5 +20,5 @@ export const BonificoAgevolazioniFiscali = entry(
 );
 export const BonificoRicorrente = entry('standingOrder', 'homebanking.pagamenti.bonifici.ordinePermanenteDiBonifico');
 
-/** A SEPA transfer with its own step for the instalment plans. Customers only reach this screen by links. */
+/** A SEPA transfer with its own step for the instalment plans. Only deep links open this screen. */
 export const BonificiSepa = () => <TransferWizard kind="sepa" />;

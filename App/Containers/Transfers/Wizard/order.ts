@@ -30,14 +30,14 @@ export interface WizardOrder extends SepaTransfer {
   recurring?: PlanRecord;
 }
 
-/** The bank's answer to the prepare request. The execute request sends it back unchanged. */
+/** The bank's answer to the prepare request. The execute request sends parts of it back: see `bodies.ts`. */
 export interface PreparedOrder extends PreparedTransfer {
   taxReliefWireTransferCheck?: TransferCheck | null;
   wireTransferExtraSepa?: TransferCheck | null;
   recurringPlan?: { dispositionId?: string | null; periodicity?: PlanRecord['periodicity'] | null } | null;
 }
 
-/** The prepared transfer. Each kind of transfer has another field for it in the bank's answer. */
+/** The transfer as the bank has prepared it. Its field in the answer depends on the kind of transfer. */
 export const checkOf = (prepared: PreparedOrder | undefined): TransferCheck =>
   prepared?.wireTransferCheck ?? prepared?.taxReliefWireTransferCheck ?? prepared?.wireTransferExtraSepa ?? {};
 

@@ -46,7 +46,8 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Op
     isOffered: isPossible && canPayInInstalments,
     plans,
     /**
-     * Why instalments or the whole transfer are impossible. Without a reason from the bank: that it is paid at once.
+     * Why the transfer can't be paid in instalments or at all. If the bank gives no reason: that it is paid at once.
+     * Undefined if the customer can choose.
      */
     notice: reasonAgainst(offer, reasonWords.transfer) ?? (hasChoice ? undefined : texts.instalments.atOnceText),
     hasChoice,

@@ -27,8 +27,8 @@ function initialValues({ beneficiaryType, beneficiaryFiscalCode, lawTypeFlag, ..
 }
 
 /**
- * The bank checks each fiscal code with a request. The form's button stays disabled while a check is missing or has
- * failed, and until the first main code has been checked: prefilled codes of an old transfer are checked again.
+ * The bank checks each fiscal code with a request. The form's button is disabled while a check is missing or has
+ * failed. It starts disabled, because the prefilled codes of an old transfer are checked, too.
  */
 function useCodeChecks() {
   const { isBlocked, blockOf } = useBlocks();

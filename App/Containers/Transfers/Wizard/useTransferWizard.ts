@@ -187,8 +187,8 @@ export function useTransferWizard({ kind, ...given }: WizardProps) {
     confirm: async () => {
       const { order } = operation;
       if (!order) throw new StepNotDone();
-      // After midnight the summary shows a past day, and after noon the bank makes no urgent transfers: prepare and show the
-      // transfer again before it is sent.
+      // The summary may be outdated: after the cut-off the bank makes the transfer on another day, and after noon it
+      // makes no urgent transfers. Prepare and show the transfer again before it is sent.
       const isDayOver = kind !== 'standingOrder' && printDate(firstDay(order.day)) !== printDate(order.day);
       if (isDayOver || (order.isUrgent && !isUrgentOffered(values.day))) {
         await prepare();
