@@ -32,7 +32,7 @@ const states: Record<string, ZynStateDotProps | undefined> = {
 
 function stateOf(insurance: InsurancePolicy): ZynStateDotProps {
   const { policyState } = insurance;
-  // The bank still reports an expired insurance as active.
+  // The bank reports insurances as active even after they have expired.
   if (policyState === 'attiva' && !isInForce(insurance)) return { text: 'Scaduta', variant: 'blocked' };
   return states[policyState ?? ''] ?? { text: 'Non attiva' };
 }
