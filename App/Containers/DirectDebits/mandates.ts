@@ -25,13 +25,14 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
   });
   const data = dataOf(answer);
   if (data === undefined) return undefined;
-  // An account without mandates gets an empty list, so a missing list is an error.
+  // For an account without mandates the bank sends an empty list, so a missing list is an error.
   if (!data?.sdd) throw new BankFailure('malformed');
   return mergeMandates(data.sdd);
 }
 
 /**
- * The account's mandates and open requests, the newest first. A requested account has no IBAN yet, and so no mandates.
+ * The account's mandates and the requests about them, the newest first. An account that the bank hasn't opened yet has
+ * no IBAN, and so no mandates.
  */
 export const useMandates = (account: BankAccount | undefined, options?: ReadOptions) =>
   useRead(['mandates', account?.dossierNumber], async () => (account?.iban ? mandatesOf(account) : []), {
@@ -39,5 +40,5 @@ export const useMandates = (account: BankAccount | undefined, options?: ReadOpti
     ...options,
   });
 
-/** Reloads all mandates. Operations on mandates call it as their `refresh`. */
+/** Reloads the list and the details of mandates, after an operation that may have changed them. */
 export const renewMandates = (): Promise<void> => renewReads(['mandates'], ['mandate']);

@@ -9,7 +9,6 @@ const hasStatus = (...statuses: string[]) => {
   return ({ status }: Entry) => statuses.includes(upper(status));
 };
 
-/** Mandates in other states are hidden from the customer. */
 const isListed = hasStatus('ACTIVE', 'REVOKED', 'CANCELED', 'BLOCKED', 'UNBLOCKED');
 const isBlocked = hasStatus('BLOCKED');
 const isOpen = hasStatus('BOOKED', 'RUNNING', 'FORWARDED');
@@ -24,7 +23,10 @@ const timeOf = ({ insertDate }: Entry) => insertDate ?? 0;
 
 const earliest = (requests: Entry[]): Entry | undefined => requests.toSorted((a, b) => timeOf(a) - timeOf(b))[0];
 
-/** What the list shows for a mandate: the mandate itself, or an open request to change it. */
+/**
+ * Returns what the list shows for a mandate: an open request to revoke it (or, if it is closed, to set it up again),
+ * otherwise the mandate itself.
+ */
 function entryFor(mandate: Entry, executions: Entry[], revocations: Entry[]): Entry {
   const own = executions.filter(isSameMandate(mandate));
   if (isClosed(mandate)) return earliest(own.filter(isOpen)) ?? mandate;
@@ -43,7 +45,10 @@ function replaces(listed: Entry, request: Entry): boolean {
   return isOpen(listed) ? isOpen(request) && isLater : isOpen(request) || isLater;
 }
 
-/** The requests without a mandate, because they are still open or were refused. Each mandate counts once. */
+/**
+ * The open and refused requests for mandates that don't exist yet. Of several requests for the same mandate, only one
+ * is returned: see `replaces`.
+ */
 function requestsWithoutMandate(executions: Entry[], mandates: Entry[]): Entry[] {
   const places: Entry[] = [];
   for (const request of executions) {

@@ -246,7 +246,7 @@ test('a favourite operation is hidden while the bank has disabled its service', 
   const favoriteOperations = [...payments, 'DirectCharges'];
   store.dispatch(actions.setUserFavoriteOperations({ customerIdentifier, agreement, favoriteOperations }));
   await card(/^Conto Corrente/);
-  // The text below the round button opens the operations, too.
+  // A press on the label below the round button opens the operations, like the button itself.
   fireEvent.press(screen.getByText('Operazioni', { includeHiddenElements: true }));
   const tiles = () => screen.queryAllByRole('button', { name: 'Ricariche telefoniche' });
   await waitFor(() => expect(tiles()).toHaveLength(2));

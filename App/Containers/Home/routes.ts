@@ -13,7 +13,7 @@ declare module '../../Services/navigation' {
 
 interface OtherAreasTabs {
   loan: Screen;
-  /** The insurances screen shows inside the menu tab, like the promotions. */
+  /** `INSURANCES` and `PROMOTIONS` have no tab of their own: they show inside the menu tab. */
   INSURANCES: Screen;
   PROMOTIONS: Screen;
 }

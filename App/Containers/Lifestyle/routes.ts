@@ -8,7 +8,7 @@ declare module '../../Services/navigation' {
     Doconomy: OfAccount;
     SustainableLifestyle: OfAccount;
     SustainableLifestyleCategoryDetailScreen: undefined;
-    /** Product pages pass the customer's account as `numeroPratica`, but the club is the same for all accounts. */
+    /** Product pages pass `numeroPratica` to all their services, but the Zynera Club is the same for all accounts. */
     ZyneraClub: { numeroPratica?: string } | undefined;
   }
 }

@@ -4,11 +4,11 @@ import { getStatoPraticaEvasta } from '../../Services/sharedCalls';
 import { flexibleOption } from '../Products/productReads';
 
 /**
- * A loan's changed and skipped instalments, as a read for `useRead`. Unlike `flexibleOption` it rejects if the bank
- * refuses.
+ * The changed and skipped instalments of a loan. `flexibleOption` loads the same data, but returns null if the bank
+ * refuses the request; this read fails.
  */
 export const flexibleLoan = (dossierNumber: string) => ({
-  // Starts with the key of `flexibleOption`, so that reloading that read reloads this one, too.
+  // Starts with the key of `flexibleOption`, so that `renewReads` with that key reloads this read, too.
   key: [...flexibleOption(dossierNumber).key, 'whole'] as const,
   ask: async () => firstOf(await getStatoPraticaEvasta<DettaglioPraticaEvasta>(dossierNumber)),
 });

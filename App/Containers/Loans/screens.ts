@@ -12,7 +12,6 @@ import { LoanDetailScreen } from './LoanDetail/LoanDetailScreen';
 export { LoanOverviewScreen as LoanOverview } from './LoanOverview/LoanOverviewScreen';
 
 export const LoanDetails = productScreen(detailPages.LoanDetails, LoanDetailScreen);
-/** The screens with this configuration send the analytics of each step themselves. */
 const servicePage = (page: PageName) => ({ product: 'PP', page }) as const;
 
 export const LoanFlexibleOptions = productScreen(

@@ -3,7 +3,7 @@ import type { InboxMessage } from '../../Models/push';
 
 declare module '../../Services/navigation' {
   interface Routes {
-    /** `loadCms` loads the content document with the screen's title, which may have changed. */
+    /** `loadCms`: reload the content document with the screen's title, which may have changed. */
     MessageCenterScreen: { loadCms?: boolean } | undefined;
     MessageCenterDetail: { message?: InboxMessage } | undefined;
   }

@@ -28,10 +28,12 @@ export function MovementItem({ item, product, canPayInInstalments, onPress, onMo
       fills
       title={shop?.clean_name ?? movement.insegna ?? ''}
       date={movement.dataTransazione?.time}
-      // Hide the description if the shop's name already shows as the title.
+      // For accounts, the shop's name replaces the description. Only unbooked movements keep it: it says that they
+      // aren't booked.
       description={(!(isAccount && shop && !movement.isNotCounted) && movement.descrizioneUtilizzo) || undefined}
       amount={getAmount(movement)}
-      // Card lists highlight only refunds, and lists of revolving credits nothing.
+      // Accounts show all amounts with a sign and a colour, cards and credit lines only refunds, revolving credits
+      // none.
       posSignedAmount={isAccount || (product !== 'CR' && isAmountPositive(movement))}
       conto={isAccount}
       woosmapList={product === 'C_COR' || product === 'CA'}

@@ -36,7 +36,6 @@ const type = async (label: string, text: string) => {
 
 const typeAmount = (euros: string) => type('Importo del bollettino (€)', euros);
 
-/** Presses "Avanti" and waits for the step with this title. */
 const goToStep = async (title: string | RegExp) => {
   await press('Avanti');
   await screen.findByRole('heading', { name: title });
@@ -58,7 +57,7 @@ async function fillPayer() {
   await screen.findByText('COMO (CO)');
 }
 
-/** Fills in all steps from the amount to the payer's address. */
+/** Fills in the steps after the amount, up to the payer's address. */
 async function fillRest() {
   await goToStep('Inserisci la causale');
   await goToStep("Inserisci i dati dell'ordinante");
@@ -305,7 +304,7 @@ test('the customer types the payer’s name if the bank doesn’t know the holde
   await goToStep('Inserisci la causale');
   await goToStep('Conferma i tuoi dati');
   await type('Nome e cognome o ragione sociale', 'Ada Villa');
-  // Another account may have another holder, so the typed name must be gone.
+  // Choosing another account must clear the typed name, because the account may have another holder.
   await goBack('Inserisci la causale');
   await press('Codice identificativo');
   await screen.findByRole('heading', { name: /Scegli il codice/ });
@@ -349,7 +348,7 @@ test("a card's instalment is paid on the bank's page, and an amount that is too 
   await press('Avanti');
   await screen.findByText(/La rata deve essere compresa tra/);
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));
-  // The other choice has cleared the typed amount, so the customer can't go on without typing a new one.
+  // Choosing the usual instalment has cleared the typed amount, so the customer has to type one again.
   fireEvent.press(screen.getByRole('radio', { name: /^Rata personalizzata/ }));
   expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
   fireEvent.press(screen.getByRole('radio', { name: /^La tua rata/ }));

@@ -54,8 +54,8 @@ const kinds: Record<TaxPaymentType, Kind> = {
 export const kindOf = ({ category }: TaxPayment): Kind => (category && kinds[category]) || kinds.F_23_TAX;
 
 /**
- * The text for a failed request about an existing payment. Without `fallback`, the default text would speak of a failed
- * payment.
+ * The text for a failed request about an existing payment, such as its deletion. `fallback` replaces the default text,
+ * which speaks of a failed payment.
  */
 export const taxErrorText = (failure: unknown, payment: TaxPayment, fallback: string): string =>
   getErrorMessageFromCMS(failure, kindOf(payment).errors, fallback);

@@ -15,7 +15,10 @@ interface OpenedPage {
   customCssStyle?: string | null;
 }
 
-/** Wraps a script for the web view, which runs it in every page. On pages of other sites the script does nothing. */
+/**
+ * Wraps a script for the web view, which runs it in every page. The script does nothing outside the bank's sites and
+ * the site of `uri`.
+ */
 const forOurPages = ({ uri, customCssStyle }: OpenedPage, work: string) => `(() => {
   // In strict mode, the page's functions can't read this script through Function.caller.
   'use strict';
@@ -39,7 +42,10 @@ const forOurPages = ({ uri, customCssStyle }: OpenedPage, work: string) => `(() 
 ${work}
 })()`;
 
-/** Returns a script that puts the phone's identifier into the requests of the bank's pages, in place of their own. */
+/**
+ * Returns the script to run before a page loads. In the bank's pages it replaces the device identifier in requests with
+ * the phone's.
+ */
 export const getInjectedJsBeforeContentLoaded = (opened: OpenedPage, hashedDeviceIdentifier?: string): string =>
   forOurPages(
     opened,

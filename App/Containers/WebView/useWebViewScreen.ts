@@ -19,12 +19,15 @@ export interface WebViewProps {
   uri?: string | null;
   bigTitle?: string | null;
   backButtonText?: string;
-  /** Called when the customer leaves the page with the header's back button. */
+  /**
+   * Called when the customer leaves the screen with the header's back button, or with the phone's back key from another
+   * page than the opened one.
+   */
   onPressBackButton?: () => void;
   method?: 'GET' | 'POST';
   /** The URL-encoded form fields for a POST request. */
   body?: string;
-  /** Set if the caller has already set the page's cookies. */
+  /** True if the caller has already set the page's cookies. */
   cookies?: boolean;
   sharedCookiesEnabled?: boolean;
   /** A style sheet for the page at `uri`. */
@@ -133,7 +136,8 @@ export function useWebViewScreen(props: WebViewProps) {
         return verdict === 'load';
       },
       onForeignRedirect(): void {
-        // The browser hides which site the page forwards to. In a tab of its own, the page can forward there.
+        // The browser doesn't tell the app to which site the page forwards. So the page opens again in a tab of its
+        // own, where it can forward.
         const forwarding = place.current?.url ?? address;
         if (!forwarding) return;
         openOutside(forwarding);

@@ -94,7 +94,7 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
   refresh: renewMandates,
 };
 
-/** The services for locking and unlocking identify the customer by the account, so they need no customer number. */
+/** The services that lock and unlock a mandate expect zeros in place of the customer number. */
 const unnamedCustomer = { ndg: '00000' };
 
 /** Locks or unlocks a mandate. While a mandate is locked, the company can't debit the account. */

@@ -37,8 +37,8 @@ const findAgain = (list: SepaDirectDebits[], { accountNumber, companyName, manda
   );
 
 /**
- * The mandate's entry in the list. After an attempt to change it, the entry comes from the reloaded list, which also shows
- * whether a change without an answer was made.
+ * Returns the mandate as the list shows it. After the customer has tried to change the mandate, it comes from the
+ * reloaded list, which shows the new state even if the bank's answer got lost.
  */
 function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, mayHaveChanged: boolean) {
   const { data: list } = useMandates(bankAccount, {
@@ -112,7 +112,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
       setAccepted({ before: read.data, change });
       showMessage('success', t[change].done);
     },
-    // The mandate's state is unknown now, so an earlier accepted change isn't shown either.
+    // The bank's answer got lost, so the mandate's state is unknown: no longer show an earlier change either.
     onUnknown: () => setAccepted(undefined),
   });
   const changes = {
@@ -145,7 +145,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
     agree: (change: Change) => {
       setOpenDrawer(undefined);
       setHasTried(true);
-      // `useOperation` has already told the customer what went wrong.
+      // `useOperation` has already handled the rejection.
       if (detail) changes[change]({ account: bankAccount, mandate: detail }).catch(() => {});
     },
   };

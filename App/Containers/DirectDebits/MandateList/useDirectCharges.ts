@@ -17,8 +17,8 @@ const messageOf = (failure: unknown): string =>
   isBankFailure(failure) && failure.code?.includes('555020') ? texts.disservice : getErrorMessage(failure);
 
 /**
- * Loads the account's mandates. A failure is shown only while the list is open: after a new request it would look as if
- * the request had failed.
+ * Loads the account's mandates. Shows a failure only while the list is open: after the customer has requested a new
+ * mandate, the message would look as if that request had failed.
  */
 function useList(account: BankAccount | undefined, isShown: boolean) {
   const read = useMandates(account, {

@@ -21,7 +21,7 @@ const { label, nothingFound, disservice, title } = texts.company;
 const messageOf = (failure: unknown) =>
   isBankFailure(failure) && failure.code === 'KO' ? disservice : getErrorMessage(failure);
 
-/** Searches for companies at each keystroke. The previous results stay until the bank has answered. */
+/** Searches for companies at each keystroke. The previous results stay until new ones arrive. */
 function useSearch(text: string) {
   const { data, failure, isLoading, retry } = useCompanies(text, {
     onFail: (reason) =>

@@ -23,7 +23,7 @@ async function companiesLike(text: string): Promise<Company[] | undefined> {
   return data === undefined ? undefined : (data?.company ?? []).filter(({ companyName }) => companyName);
 }
 
-/** Finds companies by name. Texts of only dots aren't sent: in a URL path they mean a parent folder. */
+/** Finds companies by name. Texts of only dots and spaces aren't sent: in a URL path, ".." means the parent folder. */
 export const useCompanies = (text: string, options?: ReadOptions) =>
   useRead(['debitingCompanies', text], () => companiesLike(text), {
     waits: /^[\s.]*$/.test(text),
@@ -41,7 +41,7 @@ export interface NewMandate {
   authType: AuthType;
   /** The company's reference for the mandate. */
   reference: string;
-  /** The name of the company's customer, who may be another person than the bank's customer. */
+  /** The name of the company's customer, who may be another person than the account's holder. */
   payer: string;
 }
 
@@ -77,7 +77,7 @@ export const newMandate: Operation<NewMandate, Correlated> = {
       pathParts: [correlationId ?? ''],
       headers,
       body: {
-        // This service expects five zeros for a customer without a number.
+        // This service expects "00000" for a customer without a customer number.
         customer: { ndg: ndg() || '00000' },
         correlationId,
         sdd: recordOf(input),

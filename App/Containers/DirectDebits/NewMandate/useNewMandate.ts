@@ -21,7 +21,7 @@ export function findReferenceProblem(text: string): string | undefined {
   return ValidationPatterns.MANDATE.test(text) ? undefined : texts.reference.wrong;
 }
 
-/** Checks a name. An empty field is marked as wrong, but without a message. */
+/** Returns what is wrong with a name; undefined if it is valid. An empty name is invalid, but has no message. */
 export function findNameProblem(text: string): string | undefined {
   if (!text.trim()) return '';
   return ValidationPatterns.RAG_SOC.test(text) ? undefined : texts.payer.hint;

@@ -22,7 +22,10 @@ export const requestPanelFor = (selected: OverviewProduct) =>
     ? requested[selected.product.productType]
     : undefined;
 
-/** The panel that offers a product to a customer who doesn't have it. Undefined for the customer's own products. */
+/**
+ * The panel that offers a product to a customer who doesn't have it. Undefined for products that the customer has or
+ * has requested.
+ */
 export function panelFor(
   selected: OverviewProduct,
   content: CmsComponent[],

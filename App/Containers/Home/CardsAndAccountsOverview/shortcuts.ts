@@ -7,7 +7,7 @@ import { openCardService } from '../cardServices';
 interface ShortcutContext {
   getEnabledServices: (services: (ServiceKey | ServiceRequest)[]) => ServiceOption[];
   agreement: string;
-  /** The customer can pay in instalments from the account. */
+  /** The current account has the credit line "Tolvena", which pays in instalments. */
   hasTolvena: boolean;
   hasActiveAccount: boolean;
 }
@@ -17,7 +17,7 @@ type Row = OverviewSmallCardProps;
 /** Style of a row whose first tile is the customer's next step, such as activating the card. */
 const emphasised = { alternateTypes: true, breakText: false };
 
-/** Whether a card blocked for this reason must be replaced. Each letter is one of the bank's codes for a reason. */
+/** Whether a card blocked for this reason must be replaced. The bank's codes for the reasons are single letters. */
 const needsNewCard = (reason: string | null | undefined) => !!reason && 'PRDNOJ'.includes(reason);
 
 function forCurrentAccount(

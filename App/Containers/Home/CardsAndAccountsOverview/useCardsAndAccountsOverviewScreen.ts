@@ -39,8 +39,8 @@ const factLogs = {
 };
 
 /**
- * The latest movements of an account or a credit card. Undefined for other products: payments with a debit card are
- * listed with its account.
+ * The latest movements of an account or a credit card. Undefined if there is no list to show, as for debit cards: their
+ * payments are listed with the account.
  */
 function useMovements(selected: OverviewProduct | undefined): Movements<Movement> | undefined {
   const { getIsServiceEnabled } = useProductServices();

@@ -34,7 +34,8 @@ export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct
     if (isKnown) selectInitialList();
   }, [isKnown]);
 
-  // Read this parameter only while this tab is selected: the promotions tab uses the same parameter.
+  // Read `initialSelectedTab` only while this tab is open: the promotions tab uses the same parameter for its own
+  // lists.
   const requestedList = useOnHomeTab('contiCards', isKnown && !goToTab ? initialSelectedTab : undefined);
   const clearParams = useEffectEvent(() => setParams({ initialSelectedTab: undefined, dossierNumber: undefined }));
   useEffect(() => {

@@ -33,7 +33,8 @@ function useRequestsBanner() {
 }
 
 /**
- * Trivex lines need a second check: `isLoanInUse` also accepts lines that are only requested or whose card has expired.
+ * For Trivex lines ("VQ"), `isLoanInUse` isn't enough: it also accepts lines that are only requested or whose card has
+ * expired.
  */
 const isInUse = (loan: GenericProduct<LoanCardType>): boolean =>
   isLoanInUse(loan) && (loan.type !== 'VQ' || getCreditCardStateSync(loan.product) === 'ACTIVE');
@@ -47,13 +48,15 @@ const logs = {
 };
 const logFailure = (failure: unknown, fact: keyof typeof logs) => writeLog('ERROR', logs[fact], failure);
 
-/** To show what is left to pay, the home needs these details of each loan. */
+/** The details that the home needs to show what is left to pay. */
 function loanFacts({ type }: GenericProduct<LoanCardType>): LoanFact[] {
   if (type === 'VQ') return ['rate'];
   return type === 'PP' || type === 'LC' ? ['statoPratica'] : [];
 }
 
-/** The products that are in use, and cards to be activated. The Trivex edition shows only the Trivex line. */
+/**
+ * The products that are in use, and cards to be activated. The Trivex edition shows only the Trivex line, in any state.
+ */
 function useProductsInUse() {
   const isTrivex = isTrivexApp();
   const { genericContoProducts, genericCardProducts } = useAccountAndCardProducts();

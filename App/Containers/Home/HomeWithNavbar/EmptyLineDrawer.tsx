@@ -11,7 +11,10 @@ import { useLogout } from '../Menu/useLogout';
 
 const nothing = () => {};
 
-/** Covers the whole Trivex edition for customers without a Trivex line: the app has nothing to show them. */
+/**
+ * Covers the whole Trivex edition for customers without a Trivex line: the app has nothing to show them. The demo
+ * customer (`utenteTarvo`) is an exception.
+ */
 export function EmptyLineDrawer({ onBack }: { onBack: () => void }) {
   const isEmpty = useSelector(
     ({ user: { products, utenteTarvo } }) =>

@@ -41,7 +41,7 @@ function useSheet() {
     store.dispatch(actions.setMenuDrawerOpenFromDeeplink(false));
   }, [requested]);
 
-  // Runs on unmount, too: when the session ends during editing, the next customer must not find the editor open.
+  // Ends the editing on unmount: when the session expires meanwhile, the next customer must not find the editor open.
   useEffect(() => endEditing, []);
 
   return {

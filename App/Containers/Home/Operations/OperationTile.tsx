@@ -16,7 +16,7 @@ export function useTiles(): { columns: number; width: number } {
   return { columns, width: Math.floor((width - 2 * tileMargin - (columns - 1) * tileGap) / columns) };
 }
 
-/** Puts the first word of a title on a line of its own. Words that are wider than a tile get hyphenation points. */
+/** Puts the first word of a title on a line of its own. Long words get hyphenation points. */
 export function titleLines(title: string): [first: string, second: string] {
   const [first = '', ...others] = hyphenate(title, 12).split(' ');
   return [first, others.join(' ')];

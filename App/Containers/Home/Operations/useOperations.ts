@@ -20,7 +20,10 @@ export interface OperationsSection {
   entries: Operation[];
 }
 
-/** How the customer pays a credit line. Undefined until loaded. Only lines paid by slips offer to print a slip. */
+/**
+ * How the customer pays a credit line. Undefined until loaded. Only for lines paid by slip do the operations include
+ * printing a slip.
+ */
 function useTipoPag(dossierNumber = ''): string | null | undefined {
   const { key, ask } = statoPratica(dossierNumber);
   const read = useRead(key, ask, {
@@ -34,7 +37,7 @@ function useTipoPag(dossierNumber = ''): string | null | undefined {
   return read.data?.tipoPag;
 }
 
-/** The customer's only card. With several cards, the customer chooses one on another screen. */
+/** The customer's card, if there is only one. With several cards, the customer chooses one on another screen. */
 const onlyCard = <Product>(cards: Product[]) => (cards.length === 1 && cards[0] ? { product: cards[0] } : undefined);
 
 const nothing = () => {};

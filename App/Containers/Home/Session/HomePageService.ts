@@ -12,7 +12,7 @@ interface References {
   customerProductsLight?: { bankAccountLight?: Pick<BankAccount, 'iban' | 'bic'>[] }[];
 }
 
-/** The names of the customer's banks, and the BIC codes of the accounts. */
+/** The customer's banks, and the BIC codes of the accounts. */
 export const bankAccountDetails = () => callChannelPlainService<References>('GET', 'GetBankAccountDetails');
 
 /** The owner of an account that the customer manages for somebody else. */
@@ -51,7 +51,7 @@ export async function getCampaignLeads(customerCode: string): Promise<Lead[]> {
 }
 
 interface LeadPage {
-  /** `LeadApp` for loans, whose texts are among the app's own documents. */
+  /** `LeadApp` has the texts for personal loans, `Lead` those for all other promotions. */
   page?: 'Lead' | 'LeadApp';
   brandFolder?: string;
   variant: string;

@@ -57,7 +57,10 @@ async function refreshBalances({ bankAccountLight, depositAccountLight }: UserPr
   }
 }
 
-/** Returns undefined if the session has expired or the customer has left the home. */
+/**
+ * Loads the customer's data into the store, and returns the products. Returns undefined if the session has expired or
+ * the customer has left the home.
+ */
 async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undefined> {
   const [user, profile] = await Promise.allSettled([initUserSession(), getProfile()]);
   if (isOver()) return undefined;
@@ -94,7 +97,7 @@ function returnToLogin(failure: unknown): void {
 
 /**
  * Loads the customer's data and products into the store. The home shows them as they arrive. Returns a cleanup function
- * for the home's unmount: later answers are neither stored nor reported to the customer.
+ * for the home's unmount, which stops the loading and hides later failures from the customer.
  */
 export function startSession(): () => void {
   let stopped = false;

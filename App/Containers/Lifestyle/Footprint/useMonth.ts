@@ -28,7 +28,7 @@ export function useMonth(card: PayingCard) {
     { first: 1, next: ({ pages }, page) => (page < pages ? page + 1 : undefined) },
   );
 
-  // The purchases are shown below the total. One retry button reloads both.
+  // While the total is missing, the purchases are hidden with their retry button. So the total's button reloads both.
   const retry = () => {
     totals.retry();
     if (purchases.failure) purchases.retry();

@@ -20,7 +20,7 @@ export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPagePr
         { label: texts.CR.number, value: state.data?.numeroPratica ?? '', isLoading },
         {
           label: texts.CR.available,
-          // If the current figure is missing, shows the one loaded at the login, as the credit line's card does.
+          // If the bank sends no current amount, shows the one loaded at the login, as the credit line's card does.
           value: euros(state.data?.statoCarta?.importoDisponibilita ?? dossier?.datiCarta?.disponibile),
         },
         { label: texts.CR.granted, value: euros(dossier?.datiCarta?.cra2) },

@@ -6,6 +6,6 @@ export function cardState(card: DatiCarta | null | undefined): Pick<ZynStateDotP
   const isWaiting = causaleBloccoCarta === 'W';
   if (cartaScaduta) return { text: isWaiting ? 'Scaduta' : 'Bloccata', variant: 'blocked' };
   if (!bloccoCarta) return { text: 'Attiva', variant: 'active' };
-  // Without a text of its own, the state is shown as "Non attivo".
+  // `ZynStateDot` shows a state without a text as "Non attivo".
   return isWaiting && cartaSbloccabile ? { text: 'Da attivare', variant: 'temporary' } : {};
 }

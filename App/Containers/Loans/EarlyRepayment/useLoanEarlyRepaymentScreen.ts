@@ -20,7 +20,7 @@ const at = (step_number: number, step_name: string) => ({ page: PAGE, step_numbe
 const noFunds: Funds = { source: null, reason: '' };
 
 export function useLoanEarlyRepaymentScreen(numeroPratica: string) {
-  // Analytics send these titles, too, as the customer reads them.
+  // Analytics report these titles, too: as the customer sees them, not as built into the app.
   const t = useTexts('LoanCloseComponent', texts);
   const loan = useSelector(userSelectors.getStandardLoanSingle(numeroPratica));
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);

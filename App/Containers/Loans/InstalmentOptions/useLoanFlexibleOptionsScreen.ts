@@ -46,7 +46,6 @@ export function useLoanFlexibleOptionsScreen(numeroPratica: string) {
       setPlace({ page: 'detail', option });
       trackState(`${PAGE}.dettaglioOpzioneEsercitata`);
     },
-    /** The screens for changing and skipping an instalment load the loan themselves, so they only get its number. */
     services: getEnabledServices([
       { key: 'PP_SALTO_RATA_FLEX', params: { numeroPratica } },
       { key: 'PP_CAMBIO_RATA_FLEX', params: { numeroPratica } },

@@ -15,7 +15,7 @@ import { useLoanRateSkipScreen } from './useLoanRateSkipScreen';
 
 const countOf = (number: number | null | undefined) => String(number ?? '-');
 
-/** A skipped instalment is added after the loan's last one. */
+/** Lets the customer skip an instalment, which is then added after the loan's last one. */
 export function LoanRateSkipScreen({ dossierNumber }: ProductPageProps) {
   const { t, isDone, loan, rules, obstacle, canSkip, ...flow } = useLoanRateSkipScreen(dossierNumber);
 

@@ -2,8 +2,8 @@ import type { DettaglioPraticaEvasta } from '../../../Models/loans';
 import { getNextSkipDate, skipAvailable } from '../../../Utils/dates';
 
 /**
- * Why the customer can't skip an instalment; undefined if they can. If the last skip is more than a year old, the bank
- * itself checks the number of skips.
+ * Returns why the customer can't skip an instalment yet. Undefined if they have never skipped one, or not for a year:
+ * then the bank itself checks the number of skips.
  */
 export function skipObstacle(
   allowed: number | null | undefined,

@@ -19,7 +19,7 @@ interface LoanFacts {
   option: Pick<Read<DettaglioPraticaEvasta | null>, 'data' | 'failure'>;
 }
 
-/** Describes how the loan is repaid; undefined until the bank has answered. */
+/** Describes how the loan is repaid; undefined if the bank hasn't answered. */
 export function repaymentPlan({ praticaEvasta, state, option: { data, failure } }: LoanFacts): string | undefined {
   if (isFixed(failure)) return plans.fixed;
   if (data === undefined) return undefined;

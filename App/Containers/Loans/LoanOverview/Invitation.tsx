@@ -3,7 +3,7 @@ import { navigate } from '../../../Services/navigation';
 import { ProductPanel } from '../../Products/ProductPanel';
 import { texts } from './texts';
 
-/** Shown to customers to whom the bank offers a personal loan. */
+/** Shown to customers who can request a personal loan. */
 export function Invitation() {
   const [offer] = useCms('Prestiti', { html: true });
   return (

@@ -28,7 +28,7 @@ test('opening the loans tab for a credit line selects this line and shows its la
   await press('Riprova');
   expect(await screen.findByText('Vivaio Lariano')).toBeOnTheScreen();
 
-  // The movements are requested again only when the customer comes back from the credit line's details.
+  // The movements are reloaded when the customer comes back from the credit line's details, not when they open them.
   const before = countRequests(MOVEMENTS);
   fireEvent.press(await card(/^Credito rotativo.*Stato In corso/));
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('RotativeCreditDetail'));

@@ -69,7 +69,7 @@ export function LoanOverviewScreen() {
                 props: { movement: use, dossierNumber: numeroPratica, ...flagsOf(type) },
               })
             }
-            // Only with these two kinds of credit line does the bank let customers change how a purchase is repaid.
+            // Only on these two kinds of credit line can the customer change how a purchase is repaid.
             onModify={type === 'LCP' || type === 'VQ' ? change : undefined}
           />
         );

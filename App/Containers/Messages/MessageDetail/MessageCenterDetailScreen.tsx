@@ -18,7 +18,7 @@ export function MessageCenterDetailScreen({ route }: ScreenProps<'MessageCenterD
     if (unread)
       markAsRead(unread).catch((error) => writeLog('ERROR', 'MessageCenter: the message stays unread', error));
   }, [unread]);
-  // On narrow phones the header's buttons leave too little room for the long text.
+  // On narrow phones the header's buttons leave too little room for the longer text.
   const back = useWindowDimensions().width < 360 ? 'Messaggi' : 'I tuoi messaggi';
   if (!message) {
     return <InfoPage drawing="empty" title="Messaggio" back={back} text="Questo messaggio non c'è più." />;

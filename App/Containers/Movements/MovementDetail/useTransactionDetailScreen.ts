@@ -46,7 +46,10 @@ function useMovementDetail({ movement, contoDeposito, dossierNumber }: Transacti
   return { account, detail };
 }
 
-/** Reloads the movement: the customer may have changed its repayment after the list was loaded. */
+/**
+ * Reloads a card payment, because the customer may have changed its repayment since the list was loaded. Returns the
+ * listed payment until then, and if it can't be told apart from another one.
+ */
 function useLatest({ movement: listed, dossierNumber = '' }: TransactionDetailsProps): Movement {
   const { key, ask } = listaMovimenti(dossierNumber);
   const { data } = useRead(key, ask, { waits: !listed.abilitazioneTipoRimborso, staysFresh: true });

@@ -16,7 +16,7 @@ interface HeaderCardsProps {
   list: MovementList;
   dossierNumber: string;
   account?: BankAccount;
-  /** The booked balance in cents, as loaded with the latest movements. */
+  /** The booked balance in cents, which the bank sends with the movements. */
   accountBalance?: number;
   saldoTolvena?: number | null;
   statoPratica?: StatoPratica | null;

@@ -10,7 +10,10 @@ interface HistoryHeaderProps {
   bigTitle: string;
   backButtonText: string;
   backNavigation: () => void;
-  /** `true`: buttons for messages, requests and help. `'help'`: only help, once the title has scrolled away. */
+  /**
+   * `true`: buttons for messages, requests and help, or only help once the title has scrolled away. `'help'`: no
+   * buttons at first, and help once the title has scrolled away.
+   */
   withButtons: boolean | 'help';
 }
 

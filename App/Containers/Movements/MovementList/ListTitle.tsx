@@ -6,9 +6,9 @@ import { texts } from '../../Products/texts';
 
 interface ListTitleProps {
   title: string;
-  /** Describes the active filters. Empty if the whole list shows. */
+  /** Says which part of the list shows, for example because of a filter. Empty if the whole list shows. */
   limits?: string;
-  /** Opens the whole list. While only a part of the list shows, it can't be filtered or downloaded. */
+  /** Opens the whole list. Set while only the latest entries show: then there are no buttons to filter or download. */
   onPressAll?: () => void;
   onPressDownload?: () => void;
   onPressFilters?: () => void;

@@ -24,7 +24,7 @@ interface MovementRowsProps {
   header: ReactNode;
   /** The list's title, which stays visible above the rows. */
   title: ReactElement;
-  /** The bank lets this customer see the rows. */
+  /** False if the bank has disabled the list of repayments for this customer: no rows are shown. */
   isListed: boolean;
   canPayInInstalments: boolean;
   openDetails: (movement: Movement) => void;
@@ -54,7 +54,7 @@ export function MovementRows(props: MovementRowsProps) {
       <View style={side}>
         <MovementItem
           item={item}
-          // Repayments aren't payments in a shop: "PP" (a loan) shows them without a shop.
+          // Repayments aren't payments in a shop. The type "PP" (a loan) shows no shop.
           product={list.repayment ? 'PP' : list.product}
           canPayInInstalments={props.canPayInInstalments}
           onPress={list.repayment ? undefined : () => props.openDetails(item.transaction)}

@@ -16,7 +16,7 @@ import { texts } from './texts';
 
 const { loan, repayments } = texts;
 
-/** The partner bank's agreement code. Its customers can change the repayment mode only at a branch. */
+/** The agreement code of a partner bank, whose customers can't change a card's repayment mode in the app. */
 const PARTNER_BANK = '149';
 
 interface RepaymentCardsProps {

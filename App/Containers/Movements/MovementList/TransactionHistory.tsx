@@ -62,7 +62,7 @@ export function TransactionHistory(props: HistoryProps) {
   return (
     <ZynSafeAreaColored>
       <MovementRows
-        // The new key makes the whole list start at its top, wherever the customer pressed the link to it.
+        // When the customer opens or leaves the whole list of repayments, the new key makes it start at its top.
         key={String(screen.details)}
         {...screen}
         retry={retry}

@@ -20,7 +20,7 @@ export function filterMovements<Row extends MovementRow>(rows: Row[], filters: L
     return (
       (typology === 'eu' || isMoneyIn(row, list) === (typology === 'e')) &&
       (time == null || fits(time)) &&
-      // A negative repayment is one that was reversed, and never reaches a minimum amount. For other movements the sign
+      // A reversed repayment is negative, so a filter with a minimum amount leaves it out. For other movements the sign
       // doesn't matter.
       inRange(filters, list.repayment ? cents : Math.abs(cents))
     );

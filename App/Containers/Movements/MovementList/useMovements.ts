@@ -77,7 +77,9 @@ const creditRows = ({ listaUtilizziCarta, listaMovimentiPratica }: ListaMoviment
     ? (listaMovimentiPratica ?? []).filter(({ pagamentoRata }) => pagamentoRata).map(toRow)
     : (listaUtilizziCarta ?? []);
 
-/** Loads a product's movements. For cards the bank returns only the latest ones, whatever the period. */
+/**
+ * Loads a product's movements. Only for accounts does the bank use `period`: other products get their latest movements.
+ */
 export function useMovements(list: MovementList, dossierNumber: string, period: Period) {
   const isAccount = isAccountList(list);
   const { reads: accountReads, ...history } = useAccountHistory(list, dossierNumber, period, !isAccount);

@@ -23,7 +23,7 @@ export interface HistoryProps {
   list: MovementList;
   dossierNumber: string;
   scadenza?: string | number | null;
-  /** The state of a card, credit line or loan. Undefined while it loads. */
+  /** The state of a card, credit line or loan. Undefined while it loads, and null if that has failed. */
   statoPratica?: StatoPratica | null;
 }
 
@@ -71,7 +71,10 @@ export function useTransactionHistoryScreen({ list, dossierNumber, scadenza }: H
     },
     backNavigation,
 
-    /** Reloads the movements of accounts only: for cards the filters apply to the loaded movements. */
+    /**
+     * Applies the filters. An account's movements are always reloaded: a new period does that by itself. For other
+     * products the filters apply to the loaded movements.
+     */
     onConfirmFilter(chosen: ListFilters): void {
       setFilters(chosen);
       const isSamePeriod = (['periodicity', 'startDay', 'endDay'] as const).every(

@@ -63,7 +63,7 @@ const Line = ({ label, value, isStruck }: { label: string; value: string; isStru
   </ZynText>
 );
 
-/** In this layout of the loan offer, the bank's rates already include the "%". */
+/** In this layout the bank's rates already include the "%", unlike in `OffertaCompare`. */
 function OffertaStandard({ nameRightRata, data }: Head) {
   const read = reader(data as LoanFigures);
   const cents = centsOf(read, 'centRata');

@@ -22,13 +22,13 @@ export interface Insured {
   lossJob: boolean;
 }
 
-/** Sent with each request, so that no proxy answers with a response cached before this start of the app. */
+/** Makes a request's address unique for each start of the app, so that no proxy answers with an older response. */
 const CACHE_BUSTER = String(Date.now());
 
 const optionPath = (option: string) =>
   `/b2c/simulator/vendors/${settings.simulatorVendorCode}/financingOptions/${encodeURIComponent(option)}` as const;
 
-/** The simulator's services answer without the envelope that other services of this channel use. */
+/** The simulator's services answer without the envelope (`data`) that other services use. */
 const withoutEnvelope = <Content>(answer: ChannelResponse | undefined) => answer as Partial<Content> | undefined;
 
 interface PlansAnswer {
@@ -108,7 +108,7 @@ interface QuoteRecord {
 export async function makeQuote(selectedPlan: string): Promise<string> {
   const answer = await callService<QuoteRecord[]>(
     'PrintPrv',
-    // The quote service expects the index inside `inputJson`.
+    // This service expects the index inside `inputJson`, while `SavePrv` expects it at the top level.
     { inputJson: { idxPianoRimborso: 0 } },
     { headers: { selectedplan: selectedPlan } },
   );

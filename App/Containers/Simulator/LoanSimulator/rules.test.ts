@@ -48,7 +48,7 @@ test('a purpose without limits gets the default range, and its suggested amounts
 
 const plan = (durata: number, rata = 10_000): SimulatorePPPlan => ({ durata, rata });
 
-test('only plans within the purpose’s limits are shown, and none if a limit is missing', () => {
+test('only plans within the purpose’s limits are shown, and none without rules for both duration and instalment', () => {
   const material: SimulatorePPMaterial = {
     id: 1,
     bondList: [

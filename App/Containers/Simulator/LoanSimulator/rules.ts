@@ -62,7 +62,10 @@ interface Bounds {
   above: number;
 }
 
-/** The allowed loan amounts. Undefined if the bank doesn't say whether the limits themselves are allowed. */
+/**
+ * The allowed loan amounts: 1,000 to 60,000 € if the bank sets no limits. Undefined if the bank doesn't say whether the
+ * limits themselves are allowed.
+ */
 export function amountLimits(material: SimulatorePPMaterial | undefined): Bounds | undefined {
   const { minValue, maxValue, estremiCompresi: ends } = bondOf(material, BondType.AMOUNT) ?? {};
   if (minValue == null || maxValue == null) return { minAmount: 1_000, maxAmount: 60_000, above: 1_000 };
@@ -128,7 +131,7 @@ export const rate = (hundredths: number | null | undefined): string => formatPer
 
 const isEmail = (type: string | null | undefined) => type?.trim().toUpperCase() === 'EMAIL';
 
-/** The customer's e-mail address for the quote: the first one that the bank hasn't marked as bad. */
+/** The customer's e-mail address for the quote: the first one of the customer area that the bank has marked as "OK". */
 export const validEmail = (contacts: Contact[] | null | undefined): string | null | undefined =>
   contacts?.find(({ type, customerArea, state }) => isEmail(type) && customerArea && state === 'OK')?.value;
 

@@ -7,8 +7,8 @@ import { getPlans } from './SimulatorePPService';
 import type { Insured, PlansRequest } from './SimulatorePPService';
 
 /**
- * `fallback` is the message for a code without a text of its own. Without it the message says that the plans couldn't
- * be calculated.
+ * Returns a handler that logs a failure and shows a message. `fallback` is the message for error codes without a text
+ * of their own. By default that is the simulator's general error text.
  */
 export const reportSimulatorFailure = (log: string, fallback?: string) => (failure: unknown) =>
   reportFailure(failure, { log, banner: getErrorMessageFromCMS(failure, ErrorCMSType.SIMULATORE_PP, fallback) });
@@ -42,7 +42,7 @@ export function useSimulatedPlans({ option, material, amount, insured, isInsured
     plans,
     plan: planFor(plans, months, material),
     withInsurance,
-    /** The plan with insurance that has the same duration as the chosen plan. */
+    /** The plan with insurance that has the same duration as the chosen plan, or the nearest one. */
     insuredPlan: planFor(insuredPlans, months ?? planFor(plainPlans, months, material)?.durata, material),
     isLoading: isAsked && (plain.isLoading || withInsurance.isLoading),
     hasFailed: isAsked && shown.data === undefined && shown.failure !== undefined,

@@ -142,7 +142,7 @@ export function useSimulatorePPScreen() {
     trackAction('simulatorePp.finalita', { overrideConfig }, 'simulazione_richiesta_prestito_inizio');
   }, [isLogged]);
 
-  /** Each purpose has its own limits, so the amount and the plan have to be chosen again. */
+  /** Resets the amount and the plan, because each purpose has limits of its own. */
   function choosePurpose(chosen: SimulatorePPMaterial | undefined): void {
     setPurpose(chosen?.id);
     setAmount(undefined);
@@ -262,7 +262,6 @@ export function useSimulatorePPScreen() {
       if (email) quote.send(registry?.name ?? '', email);
       else setDrawer('email');
     },
-    /** Opens the bank's web page for the loan request. */
     openLoanRequest: async () => {
       const selectedPlan = await quote.getSelectedPlan();
       const uri =

@@ -60,7 +60,7 @@ export const billDeletion: Operation<Existing, Correlated> = {
 };
 
 /**
- * The print service's code for the prepaid card. It is the payer if neither an account nor the bank's credit card is.
+ * The print service's code for the prepaid card, which has paid if neither an account nor the bank's credit card has.
  */
 const PREPAID = 'ZYNER_PAY';
 

@@ -25,7 +25,7 @@ interface Bounds {
   valoreMassimo?: number | null;
 }
 
-/** Asks the bank whether a card's instalment can be this high. Pays nothing yet. */
+/** Asks the bank whether a card's instalment can have this amount. Pays nothing yet. */
 const verify = (praticaSelezionata: PraticaSmall, importo: number) =>
   callService('RatePaymentVerify', { praticaSelezionata, importo });
 
@@ -65,7 +65,7 @@ export function useRataZynera() {
       setChoice(chosen);
     },
     setCents,
-    /** "Avanti" is disabled for a card without debt: its instalment is 0. */
+    /** The usual instalment of a card without debt is 0 and can't be paid. */
     isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
     pay: async () => {
       if (!due) return;
@@ -75,7 +75,8 @@ export function useRataZynera() {
           const reason = reasonOf(failure);
           reportFailure(failure, { log: reason && 'ko pagamento rata verify', banner: reason ?? texts.failed });
         });
-        // There is no answer if the bank has refused the amount or the session has expired.
+        // There is no answer if the request has failed, for example because the amount isn't allowed, or the session
+        // has expired.
         if (!answer) throw new StepNotDone();
       }
       const props = { uri: payingPageOf(due, own), backButtonText: 'Pagamento Rata', sharedCookiesEnabled: true };

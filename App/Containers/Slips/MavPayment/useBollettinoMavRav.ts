@@ -223,7 +223,10 @@ export function useBollettinoMavRav({ selectedItem: old, isEdit = false }: NonNu
     accountNumber: prepared?.mav?.senderCurrentAccount?.accountNumber,
     confirm: () => confirm(),
     leave,
-    /** Leaves the form. For customers without an account that can pay. */
+    /**
+     * Leaves the form, for customers without an account that can pay. Throws, so that the form doesn't open its next
+     * step.
+     */
     turnBack: () => {
       leave();
       throw new StepNotDone();

@@ -18,7 +18,7 @@ import { customerOf } from '../../Payments/senderAccount';
 import { slipCodeOf } from '../records';
 import type { PostalBillType, Slip } from '../records';
 
-/** The slip in the bank's format. The execute request must send it back unchanged. */
+/** The slip in the bank's format. Later requests must send back all its fields, including those not listed here. */
 interface SlipRecord extends Slip {
   [field: string]: unknown;
 }

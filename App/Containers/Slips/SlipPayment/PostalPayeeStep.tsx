@@ -35,8 +35,8 @@ interface PostalPayeeStepProps {
 }
 
 /**
- * The step in which the customer chooses or types the payee of a slip. While it shows the list, the step needs
- * `isWhole`.
+ * The step in which the customer chooses or types the payee of a slip. The address book scrolls itself, so the step
+ * needs `isWhole` while it shows.
  */
 export function PostalPayeeStep({ step, payee, onChange }: PostalPayeeStepProps) {
   const ndg = useSelector(userSelectors.getNdg);

@@ -21,7 +21,7 @@ interface Payee {
 interface PayeeOptions {
   payee: Payee;
   onChange: (payee: Partial<Payee>) => void;
-  /** The form is prefilled with the payee of an earlier slip. */
+  /** True if the form is prefilled with the payee of an earlier slip. */
   isKnown: boolean;
 }
 

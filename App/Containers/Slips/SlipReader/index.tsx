@@ -18,14 +18,14 @@ import { texts } from './texts';
 
 interface SlipReaderProps {
   onRead: (code: SlipCode) => void;
-  /** The customer prefers to type the slip's data. */
+  /** Called if the customer prefers to type the slip's data, or doesn't allow the camera. */
   onManual: () => void;
   onLeave: () => void;
   question: LeaveQuestion;
   trackingPath?: PageName;
 }
 
-/** Reads the code on a printed slip with the camera. It covers the payment form that it fills in. */
+/** Reads the code on a printed slip with the camera. Lies above the payment form until the code is read. */
 export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }: SlipReaderProps) {
   const access = useCameraAccess();
   const { isGranted, isBlocked } = access;

@@ -39,7 +39,10 @@ const isMaintenance = (error: unknown): boolean => {
 
 type BankState = 'there' | 'maintenance' | 'sessionExpired';
 
-/** Loads the bank's settings into the store. Returns whether the bank is available. */
+/**
+ * Loads the bank's settings into the store. The app starts without them if the request fails, except during
+ * maintenance.
+ */
 async function loadEnvironment(): Promise<BankState> {
   try {
     const environment = await callChannelPlainService('GET', 'Environment');
@@ -55,9 +58,7 @@ async function loadEnvironment(): Promise<BankState> {
 /** Turns a version such as "2.10.3" into one number that can be compared. */
 const rank = (text: string) => text.split('.', 3).reduce((sum, part) => sum * 1000 + parseInt(part, 10), 0);
 
-/**
- * Whether the app is older than the minimum. Both editions use the main edition's version. Ignores an invalid minimum.
- */
+/** Whether the app is older than the minimum. Both editions have the same version. Ignores an invalid minimum. */
 const isOutdated = (minimum: unknown): boolean =>
   typeof minimum === 'string' && /^\d+\.\d+\.\d+([-+]|$)/.test(minimum) && rank(version) < rank(minimum);
 

@@ -1,7 +1,7 @@
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { leavePage } from '../../../Components/InfoPage';
 
-/** The product's page opens this one after the customer has requested a paper copy of a contract. */
+/** Shown after the customer has requested a paper copy of a product's contract. */
 export const ContractRequestConfirmScreen = () => (
   <ConfirmationPage
     title="Hai richiesto la copia del contratto!"

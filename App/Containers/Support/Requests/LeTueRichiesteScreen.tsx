@@ -4,7 +4,7 @@ import { trackState } from '../../../Services/tracking';
 import { RequestList } from './RequestList';
 import { useRequests } from './useRequests';
 
-/** Includes completed requests. */
+/** Lists all of the customer's requests. `PendingRequests` lists only the open ones. */
 export function LeTueRichiesteScreen({ route }: ScreenProps<'LeTueRichieste'>) {
   useEffect(() => trackState('homebanking.profilo.richiesteInCorso'), []);
   const back = route.params?.prevScreen ?? 'Indietro';

@@ -62,7 +62,7 @@ export function useRequests(which: 'all' | 'open'): Read<Requests> {
   const products = useSelector(userSelectors.getRequestsInProgressForUI);
   const tracings = useSelector(userSelectors.getTrackingDVRequests);
   const read = useRead(['requests', which], () => loadRequests(which === 'all'), { onFail });
-  // An empty store isn't an empty list: the login may have failed to load the requests. So this waits for an answer.
+  // An empty store doesn't mean that there are no requests: the login may have failed to load them. Wait for an answer.
   const isKnown = !!read.data || products.length + tracings.length > 0;
   const others = tracings.map(describe);
   const requests = {

@@ -77,7 +77,7 @@ function operator() {
   return principal ? { principal } : {};
 }
 
-/** The F23 service gets no customer number in the address. */
+/** In the address, the service for paying an F23 expects zeros in place of the customer number. */
 const noCustomer = customerOf(undefined);
 
 export const f23Payment: Operation<F23Payment, PreparedF23> = {

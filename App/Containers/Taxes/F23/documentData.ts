@@ -43,7 +43,8 @@ const officeProblems: Record<keyof OfficeData, FindProblem> = {
 export const officeFields = Object.keys(officeProblems) as (keyof OfficeData)[];
 
 /**
- * A reference number replaces all codes except `complainCode`: the other fields are disabled, but keep their values.
+ * With a reference number, `complainCode` is the only one of these codes to fill in. The other fields are disabled, but
+ * keep their values.
  */
 export const isDisabled = (field: keyof OfficeData, referenceNumber: string): boolean =>
   !!referenceNumber && field !== 'complainCode';

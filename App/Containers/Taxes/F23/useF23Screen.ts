@@ -123,8 +123,8 @@ export function useF23Screen(old?: TaxPaymentDetail) {
   }
 
   /**
-   * The reference number is optional, unless the payer has no fiscal code. Drafts saved with a reference number lack
-   * it.
+   * The reference number is optional, unless the payer has no fiscal code, as in drafts that were saved with a
+   * reference number.
    */
   const findReferenceProblem = (text: string) =>
     !text && payer && !payer.fiscalCode?.trim() ? texts.wrong : referenceProblem(text);

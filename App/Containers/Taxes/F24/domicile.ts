@@ -48,7 +48,10 @@ export const identificationCodes: SelectOption<string | null>[] = [
 
 const wrongCode = 'Il valore inserito non è corretto';
 
-/** Checks the co-obligor's fiscal code. The pattern also accepts a longer text that contains a valid code. */
+/**
+ * Returns what is wrong with the co-obligor's fiscal code, which is required once a role is chosen. The pattern also
+ * accepts a longer text that contains a valid code.
+ */
 export const coobligorProblem = (text: string, { idCode }: Domicile): string | undefined => {
   if (!text) return idCode ? 'Inserisci un valore' : undefined;
   return ValidationPatterns.FISCAL_CODE_P_IVA.test(text) ? undefined : 'Valore non valido';

@@ -64,7 +64,7 @@ export const tributeProblems: Record<TextField, FindProblem> = {
 
 const textFields = Object.keys(tributeProblems) as TextField[];
 
-/** Whether each field is valid on its own. Required fields that depend on others may be missing. */
+/** Whether each field is valid on its own. The section and the amounts may still be missing. */
 export const isWellFormed = (tribute: TributeData): boolean =>
   textFields.every((field) => tributeProblems[field](tribute[field]) === undefined) &&
   [tribute.deduction, tribute.debtAmount, tribute.creditAmount].every((cents) => cents === null || cents > 0);
@@ -79,7 +79,7 @@ export const isComplete = (tribute: TributeData): boolean =>
 export const tributesToPay = (tributes: Tribute[]): TributeData[] =>
   tributes.filter(isComplete).map(({ id: _, ...data }) => data);
 
-/** Debits minus credits, in cents. Negative if the credits are higher. */
+/** Debits minus credits of the complete rows, in cents. Negative if the credits are higher. */
 export const totalOf = (tributes: TributeData[]): number =>
   tributes
     .filter(isComplete)

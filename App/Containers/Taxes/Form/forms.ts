@@ -26,6 +26,9 @@ export const forms = {
 
 export type TaxForm = keyof typeof forms;
 
-/** Returns a function for a step's `onNext`, which reports the next step to analytics. */
+/**
+ * `stepTrackerFor(form)(step, title)` returns a function for a step's `onNext`, which reports the next step to
+ * analytics.
+ */
 export const stepTrackerFor = (form: TaxForm) => (step: number, step_name: string) => () =>
   trackState(forms[form].page, { step, step_name });

@@ -23,7 +23,7 @@ export const taxDayProblem = (day: number, { first, last }: TaxDays): string | u
 export const dayFrom = (old: number | null | undefined, { first }: TaxDays): number =>
   new Date(old && startOfDay(old) >= startOfDay(first) ? old : first).setHours(6);
 
-/** The execution date to send to the bank. After the cut-off time it is the next working day. */
+/** The execution date to send to the bank: the given day or, if the bank can't pay on it, the next possible one. */
 export function paymentMoment(day: number): Date {
   // The customer can save a draft while the day is half typed, but the bank accepts no draft without a day.
   const date = Number.isNaN(day) ? getCurrentDate() : toDate(day);

@@ -31,8 +31,8 @@ interface TaxAccount {
 }
 
 /**
- * The paying account, and the form's current step. A draft opens at its taxes, once it has a paying account. `at` is
- * for `ZynStepFlow`.
+ * Holds the paying account, and the form's current step (`at`, for `ZynStepFlow`). A continued draft opens at its taxes
+ * or, if its account can't pay any more, at the choice of an account.
  */
 export function useTaxAccount<Name extends string>(form: TaxForm, { old, tributes }: TaxAccount) {
   const { page, paying } = forms[form];
@@ -61,7 +61,8 @@ export function useTaxAccount<Name extends string>(form: TaxForm, { old, tribute
     isSingle,
     choose: (dossierNumber: string) => {
       choose(dossierNumber);
-      // The customer can go back from the taxes to the accounts. In an F23 they then go through all steps again.
+      // After the choice of an account, a continued draft goes on at its taxes. Only if the customer came back to
+      // change the account of an F23 do they go through all steps.
       if (isResumed && (form === 'F24' || !account)) goTo('tributes');
     },
   };

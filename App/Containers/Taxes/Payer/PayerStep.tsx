@@ -12,7 +12,7 @@ import type { PayerStepState } from './usePayerStep';
 
 interface PayerStepProps {
   step: PayerStepState;
-  /** The address book's owner: a customer number of the bank. */
+  /** The customer number of the address book's owner. */
   ndg?: string | null;
   words: AddressBookTexts;
 }

@@ -128,7 +128,10 @@ export function companyProblem(name: string): string | undefined {
   return name.length > MAX_LENGTH.lastName ? tooLong(MAX_LENGTH.lastName) : undefined;
 }
 
-/** The fiscal code of a person. Letters can replace its digits, but a small "l" only those of the year. */
+/**
+ * The fiscal code of a person. The tax office can replace its digits by certain letters. A small "l" is accepted only
+ * in the year.
+ */
 const personalCode =
   /^[a-zA-Z]{6}[0-9lLmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{2}[a-zA-Z][0-9LmMnNpPqQrRsStTuUvV]{3}[a-zA-Z]$/;
 

@@ -30,8 +30,8 @@ interface PayerStepOptions {
 }
 
 /**
- * Completes a typed payer with the bank's data. Rejects if the bank doesn't know the fiscal code. Returns undefined if
- * the session has expired.
+ * Creates a payer from the typed values. For a person, adds the bank's data: rejects if the bank doesn't know the
+ * fiscal code, and returns undefined if the session has expired.
  */
 export async function findPayer(
   values: PayerValues,

@@ -68,8 +68,8 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   });
 
   /**
-   * Combines the details with the list's record, which has the payment's key. The record's amount is in cents, that of
-   * the details in euros.
+   * Adds the list's record to the details, because it has the payment's key. `totalAmount` is then the record's, in
+   * cents, while that of the details is in euros.
    */
   const withListRecord = (detail: TaxPaymentDetail): TaxPaymentDetail => ({ ...detail, ...taxPayment });
 
