@@ -8,7 +8,7 @@ const tariff = [
 
 test.each([
   ['ORDINARIO', 999, 'Gratuito'],
-  // No fee applies: it would have to be below `maxAmount`, which is 1000.
+  // The amount has to be below `maxAmount`, so at 1000 the tariff has no fee.
   ['ORDINARIO', 1000, '-'],
   ['URGENTE', 500, '-'],
   ['ISTANTANEO', 900, '1,00 €'],
