@@ -14,7 +14,7 @@ interface UnavailablePackProps {
   code?: string;
   visible: boolean;
   onClose: () => void;
-  /** For a suspended policy: opens the pack's description at once, not the explanation that the pack isn't available. */
+  /** For a suspended policy: opens the description at once, not the explanation that the pack is unavailable. */
   showsDescription: boolean;
   trackingPath: PageName;
 }

@@ -54,7 +54,7 @@ export interface QuestionDN {
   sectionId: string;
   /** The code of the coverage that the question is about. */
   warranty: string;
-  /** The code of the first answer, which means yes. */
+  /** The code of the answer "Si", which the bank lists first. */
   firstAnswer: string;
 }
 

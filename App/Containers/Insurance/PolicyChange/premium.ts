@@ -13,6 +13,6 @@ export function premiumAfter(allCoverages: Coverage[], coverageChange: CoverageC
   return Math.round(staying.reduce((sum, { priceCost }) => sum + priceCost, taken) * 100);
 }
 
-/** The policy's other packs, including those that are about to end. */
+/** All packs of the policy except the one with this code, including those that are about to end. */
 export const othersThan = (allCoverages: Coverage[], code: string): Coverage[] =>
   allCoverages.filter(({ coverage }) => coverage !== code);

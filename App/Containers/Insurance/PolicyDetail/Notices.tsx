@@ -15,7 +15,7 @@ interface NoticesProps {
   status?: string | null;
   dossierNumber: string;
   details?: OndevaDetails;
-  /** `customParameters` holds the lines to show for a policy in force. */
+  /** From the content document. Its `customParameters` are the lines to show for a policy in force ("OK"). */
   content?: CmsComponent;
 }
 

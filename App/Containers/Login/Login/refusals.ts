@@ -54,7 +54,7 @@ export function answerRefusal(attempt: Attempt, failure: unknown): Next {
   logFailure('Login: Credentials ERROR', failure);
   if (errorOf(failure)?.errorCode?.includes('FCF001')) {
     writeLog('DEBUG', 'Login: Credentials Cambio codice fiscale');
-    // The first request for the fiscal code needs no message. If the customer has already sent one, it was wrong.
+    // Without a message the first time. If the customer has already sent a fiscal code, it was wrong.
     return { message: attempt.fiscalCode && findErrorMessage('FCF001'), step: { ask: 'fiscalCode', attempt } };
   }
   if (isTimeout(failure) && !isTokenTimeout(failure)) writeLog('ERROR', 'Login: Credentials TIMEOUT');

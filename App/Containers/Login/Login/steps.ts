@@ -21,7 +21,7 @@ export interface Next {
   message?: string;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';
-  /** For `RivedoTokenIntro`: the phone number to which the bank sends the activation code. */
+  /** Passed to the screen `RivedoTokenIntro`: the phone number to which the bank sends the activation code. */
   phoneNumber?: string | null;
   /** The open session at the bank must be closed before the customer can try again. */
   closeSession?: boolean;
