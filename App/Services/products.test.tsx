@@ -1,4 +1,5 @@
 import { logIn, startBank } from '../../Tests/bank';
+import type { UserProducts } from '../Models/products';
 import { actions, store } from '../Store';
 import { userSelectors } from '../Store/userSelectors';
 import { findPagination, transactions } from './movements';
@@ -34,6 +35,17 @@ test('products load even if the insurances and requests fail', async () => {
     { kind: 'lost', path: 'racking' },
   ];
   expect((await productLights(question)).bankAccountLight).toHaveLength(1);
+});
+
+test('if their services fail, the known insurances and requests stay', async () => {
+  const { question } = await enter();
+  const known = { insuranceProductList: [{ policyNumber: '1' }], requestsInProgress: [{ identificationKey: 'A' }] };
+  store.dispatch(actions.setUserProducts({ ...(await productLights(question)), ...known } as UserProducts));
+  bank.faults = [
+    { kind: 'lost', path: 'insurances' },
+    { kind: 'lost', path: 'racking' },
+  ];
+  expect(await productLights(question)).toMatchObject(known);
 });
 
 test.each(['lost', 'error', 'expired'] as const)(

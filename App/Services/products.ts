@@ -126,7 +126,12 @@ export async function productLights(customer: Customer): Promise<UserProducts> {
   const policies = valueOrUndefined(insurances, 'ko insurance product list');
 
   const { products: known } = store.getState().user;
-  const arranged = keepBalances(arrangeProducts(listed, policies, requested), known);
+  const arranged = {
+    ...keepBalances(arrangeProducts(listed, policies, requested), known),
+    // Keep what is known if its service has failed: an empty list would say that the customer has none.
+    ...(!policies && { insuranceProductList: known.insuranceProductList ?? [] }),
+    ...(!listedRequests && { requestsInProgress: known.requestsInProgress ?? [] }),
+  };
   // Another customer may have logged in before the answer came. Don't show them these products.
   if (!isCurrent()) return arranged;
   // A gateway's error page must not count as an empty list.

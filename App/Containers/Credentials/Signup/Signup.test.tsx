@@ -123,6 +123,14 @@ test('a customer who is already registered is led to the login', async () => {
   await expectScreen('Login');
 });
 
+test('after “already registered”, the customer can go back and correct their data', async () => {
+  const mario = bank.find('mario.rossi')!;
+  await identify(clientNumberOf(mario), mario.person.fiscalCode);
+  await screen.findByRole('button', { name: 'Vai alla login' });
+  await press('Registrati');
+  expect(await screen.findByRole('button', { name: 'Avanti' })).toBeOnTheScreen();
+});
+
 test('a visitor whom the bank doesn’t know gets a message, and can correct their data', async () => {
   await identify('12345678901234');
   await expectText('Utente non trovato');

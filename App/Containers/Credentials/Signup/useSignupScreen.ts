@@ -65,6 +65,7 @@ export function useSignupScreen() {
     if (isBusy()) return;
     const before = stepBefore(step);
     if (!before) return navigate('Prelogin');
+    setHasCredentials(false);
     // On this step the customer can choose the other way to register, which starts with empty fields.
     if (before.ask === 'mode') setTyped(nothingTyped);
     setStep(before);

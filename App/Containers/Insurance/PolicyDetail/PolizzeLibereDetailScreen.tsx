@@ -5,6 +5,7 @@ import { EmptyState } from '../../../Components/EmptyState';
 import { Fact } from '../../../Components/Fact';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { ReadState } from '../../../Components/ReadState';
 import { TextLink } from '../../../Components/TextLink';
 import { useIsTight } from '../../../Components/useIsTight';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
@@ -63,7 +64,12 @@ export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereD
           <>
             <Notices status={policy.status} dossierNumber={policy.dossierNumber} details={details} content={content} />
             <Facts policy={policy} details={details} />
-            <Packs policy={policy} details={details} isLoading={!details && read.isLoading} />
+            {details || !read.failure || isOver(policy) ? (
+              <Packs policy={policy} details={details} isLoading={!details && read.isLoading} />
+            ) : (
+              // Without the details all packs would seem to be available, also those that the customer has.
+              <ReadState read={{ ...read, data: undefined }}>{() => null}</ReadState>
+            )}
             <ZynCard
               goToButton
               title={texts.doc}

@@ -11,6 +11,7 @@ test.each<[string, Provider, boolean]>([
   ['without a list of consents', { id: '1' }, true],
   ['without consents', { id: '1', consens: [] }, true],
   ['with a valid consent', { id: '1', consens: [funds('valid')] }, false],
+  ['with a valid consent in upper case', { id: '1', consens: [funds('VALID')] }, false],
   ['with a received consent', { id: '1', consens: [funds('received')] }, false],
   ['with a valid and an expired consent', { id: '1', consens: [funds('valid'), funds('expired')] }, true],
   [

@@ -27,8 +27,7 @@ export interface Providers {
   offered: Provider[];
 }
 
-const isOpen = ({ consentType, consentStatus }: Consent) =>
-  consentType === 'CONFERMAFONDI' && consentStatus !== 'valid' && consentStatus !== 'received';
+const isOpen = (consent: Consent) => consent.consentType === 'CONFERMAFONDI' && !isRevocable(consent);
 
 function isOffered({ id, consens }: Provider): boolean {
   if (!consens?.length) return true;

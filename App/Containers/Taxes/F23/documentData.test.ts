@@ -1,4 +1,5 @@
 import {
+  canPay,
   isOfficeReady,
   isPaid,
   newTribute,
@@ -24,6 +25,15 @@ test('with a reference number, only the dispute code is required', () => {
   expect([isOfficeReady(office, ''), isOfficeReady(office, number)]).toEqual([false, true]);
   expect(isOfficeReady({ ...office, complainCode: '' }, number)).toBe(false);
   expect(isOfficeReady({ ...office, officeCode: 'TNC', descriptionCode: 'RP' }, '')).toBe(true);
+});
+
+test.each([
+  ['an empty second row', { tributeCode: '', amount: null }, true],
+  ['a second row without a code', { tributeCode: '', amount: 500 }, false],
+  ['a second row with half a code', { tributeCode: '10', amount: 500 }, false],
+])('checks whether the form can go on with %s', (_, second, expected) => {
+  const first = { tributeCode: '109T', amount: 1999, recipientCode: '' };
+  expect(canPay([first, { recipientCode: '', ...second }])).toBe(expected);
 });
 
 test('repeating an old payment copies its complete rows, in cents', () => {

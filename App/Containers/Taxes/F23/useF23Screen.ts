@@ -17,16 +17,17 @@ import { findPayer, usePayerStep } from '../Payer/usePayerStep';
 import { draftReferenceOf, payersOf } from '../records';
 import type { KnownPayer, TaxPaymentDetail } from '../records';
 import {
+  canPay,
   isOfficeReady,
   isPaid,
   MAX_TRIBUTES,
   newTribute,
   numberProblem,
   officeFromPayment,
-  tributesToPay,
   referenceProblem,
   totalOf,
   tributesFromPayment,
+  tributesToPay,
   yearProblem,
 } from './documentData';
 import type { OfficeData, Tribute } from './documentData';
@@ -184,7 +185,7 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     isReady: {
       reference: findReferenceProblem(referenceNumber) === undefined,
       office: isOfficeReady(office, referenceNumber),
-      tributes: tributes.some(isPaid) && yearProblem(year) === undefined && numberProblem(number) === undefined,
+      tributes: canPay(tributes) && yearProblem(year) === undefined && numberProblem(number) === undefined,
       day: taxDayProblem(day, days) === undefined,
     },
     trackStep,

@@ -1,4 +1,4 @@
-import { entryOf, isComplete, isWellFormed, newTribute, totalOf, tributeFrom } from './tributes';
+import { canPay, entryOf, isComplete, isWellFormed, newTribute, totalOf, tributeFrom } from './tributes';
 import type { Tribute } from './tributes';
 
 const row = (given: Partial<Tribute> = {}): Tribute => ({
@@ -24,6 +24,14 @@ test.each<[string, Partial<Tribute>, boolean]>([
   ['of a thousand buildings', { realEstatesNumber: '1000' }, false],
 ])('checks whether a row %s is complete', (_, given, expected) => {
   expect(isComplete(row(given))).toBe(expected);
+});
+
+test.each<[string, Partial<Tribute>, boolean]>([
+  ['an empty second row', newTribute(), true],
+  ['a second row with an amount but no section', { sectionCode: null }, false],
+  ['a second row with an amount and an invalid code', { tributeCode: '10011' }, false],
+])('checks whether the form can go on with %s', (_, second, expected) => {
+  expect(canPay([row(), row(second)])).toBe(expected);
 });
 
 test('a row is sent in euros and capital letters, and read back unchanged', () => {

@@ -21,7 +21,7 @@ import type { Domicile } from './domicile';
 import { f24Draft, f24Payment } from './F24Service';
 import type { F24Payment } from './F24Service';
 import { texts } from './texts';
-import { isComplete, isWellFormed, MAX_TRIBUTES, newTribute, tributesToPay, totalOf, tributeFrom } from './tributes';
+import { canPay, isWellFormed, MAX_TRIBUTES, newTribute, totalOf, tributeFrom, tributesToPay } from './tributes';
 import type { Tribute } from './tributes';
 
 type F24Step = 'account' | 'payer' | 'payerData' | 'domicile' | 'tributes' | 'total' | 'recap';
@@ -153,7 +153,7 @@ export function useF24Screen(old?: TaxPaymentDetail) {
     total,
     isReady: {
       domicile: isDomicileReady(domicile),
-      tributes: tributes.some(isComplete),
+      tributes: canPay(tributes),
       day: taxDayProblem(day, days) === undefined && total > 0,
     },
     trackStep,
