@@ -23,7 +23,7 @@ onScriptError((error, fatal) => {
 
 onNativeError((text) => writeLog('ERROR', 'Native exception caught', text));
 
-/** The app also starts without its own fonts. */
+/** If the app's own fonts can't be loaded, the app starts with the phone's fonts. */
 const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));
 
 export function App() {

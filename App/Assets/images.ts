@@ -1,6 +1,6 @@
 import type { DrawingName } from './drawings';
 
-/** Maps the image names used in texts to drawings. The drawings contain no words, so Italian and German share them. */
+/** The drawing of each named image. The drawings contain no words, so the Italian and German names share them. */
 export const Images = {
   onboarding_01_it: 'savings',
   onboarding_02_it: 'card',

@@ -96,7 +96,7 @@ describe('biometrics', () => {
     phoneAnswers({ 'ExpoLocalAuthentication.authenticateAsync': answer });
     expect(await authenticate('Conferma il bonifico')).toBe(recognised);
     const [[, asked]] = calls as [[string, object]];
-    // Without these options, the phone would also accept its PIN.
+    // Without these options, the phone would also accept its PIN or a weak sensor.
     expect(asked).toMatchObject({ disableDeviceFallback: true, biometricsSecurityLevel: 'strong' });
     expect(asked).toMatchObject(
       isIphone

@@ -15,13 +15,16 @@ interface AdvertisingProps {
   onPress?: () => void;
   onPressClose?: () => void;
   linkText?: string;
-  /** The text that the link shows in a drawer. Without this text there is no link. */
+  /**
+   * The text of the drawer that the link opens. Without this text there is no link, even if `linkModalEnabled` is
+   * false.
+   */
   linkModalText?: string;
   linkModalTitle?: string;
-  /** `false`: the link opens no drawer and calls `onPress`, like a press on the panel. */
+  /** `false`: the link opens no drawer but calls `onPress`, like a press on the panel. */
   linkModalEnabled?: boolean;
   /**
-   * Set for a drawer that only informs: its button has this label and only closes the drawer. Default: calls `onPress`.
+   * The label of the drawer's button, which then only closes the drawer. Default: a button that also calls `onPress`.
    */
   textConfirmButton?: string;
 }

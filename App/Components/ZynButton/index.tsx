@@ -17,7 +17,7 @@ export interface ZynButtonProps {
   disabled?: boolean;
   error?: boolean;
   isLoading?: boolean;
-  /** Replaces `text` with "Conferma con …" and the way this phone confirms: password, Touch ID or Face ID. */
+  /** Replaces `text` with "Conferma con PASSWORD", "… TOUCH ID" or "… FACE ID", depending on the phone. */
   biometricsAuthentication?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
 }

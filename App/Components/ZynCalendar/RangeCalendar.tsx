@@ -8,7 +8,8 @@ import type { RangeMark } from './RangeDay';
 
 export interface RangeCalendarProps {
   /**
-   * `startDay` and `endDay` are timestamps of local midnight. `endDay` is null until the customer taps a second day.
+   * `startDay` and `endDay` are timestamps of local midnight. Null: no day chosen. `NaN`: the customer has typed an
+   * invalid date.
    */
   startDay?: number | null;
   endDay?: number | null;

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Palette } from '../../Theme';
 import { Day } from '../MonthList/Day';
 
-/** Marks a day of the chosen period. Without `startingDay` and `endingDay` the day lies between the two. */
+/**
+ * How to draw a day of the chosen period: as its first day, as its last day or, without either flag, as a day in
+ * between.
+ */
 export interface RangeMark {
   startingDay?: boolean;
   endingDay?: boolean;

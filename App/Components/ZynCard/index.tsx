@@ -30,13 +30,17 @@ export interface ZynCardProps {
   cta?: string;
   leftImage?: ReactNode;
   leftImageDisabled?: ReactNode;
-  /** Draws the card in the compact style of a menu entry or option. */
+  /**
+   * Draws the card in the compact style of a menu entry or option. It shows `subTitle1` only together with `subTitle2`
+   * or `rightIconSelected`.
+   */
   goToButton?: boolean;
   /** `false` hides the arrow of a `goToButton` card. Radio buttons and checkboxes never have an arrow. */
   hasRightIcon?: boolean;
   rightIcon?: ReactNode;
   /**
-   * An element on the right of a selected card. Any value also styles `subTitle1` as a price; `true` does only that.
+   * Styles `subTitle1` as a price. An element instead of `true` is also shown on the right of a selected card, except
+   * on radio buttons and checkboxes.
    */
   rightIconSelected?: ReactNode;
   rightIconDisabled?: ReactNode;

@@ -16,13 +16,13 @@ interface ZynCardInfoProps {
   isLoading?: boolean;
   /** The main amount, in cents. */
   firstValue?: number | null;
-  /** `secondTitle` is shown in the right column, which then has neither icon nor arrow. */
+  /** `secondTitle` and `secondValue` are shown on the right, in place of the icon or arrow. */
   secondTitle?: string;
   secondValue?: Value;
   /** `thirdTitle` and `thirdValue` are shown under the first amount. */
   thirdTitle?: string;
   thirdValue?: Value;
-  /** `fourthTitle` and `fourthValue` are shown at the bottom right. */
+  /** `fourthTitle` and `fourthValue` are shown at the bottom right, in place of the arrow. */
   fourthTitle?: string;
   fourthValue?: Value;
   serviceType?: 'loan';

@@ -17,7 +17,7 @@ interface ZynCardStepProgressProps {
   cardTitleStyle?: StyleProp<TextStyle>;
   subTitle1?: string;
   progressBarSteps?: number;
-  /** Number of steps done. A fraction, e.g. 2.5, half-fills the current step. */
+  /** Number of steps done. Any fraction, e.g. in 2.5, half-fills the next step. */
   progressBarProgress?: number;
   goToButton?: boolean;
   ctaButton?: string;

@@ -25,8 +25,8 @@ interface CarouselHandle {
 interface ZynCarouselProps {
   items?: ReactNode[];
   /**
-   * Makes the slides narrower than the page, so that the edge of the next slide shows. Slides need a margin of
-   * `SLIDE_GAP`.
+   * Makes the slides narrower than the page, so that the edge of the next slide shows. Each slide needs `SLIDE_GAP`
+   * points of padding on both sides.
    */
   itemMarginHorizontal?: boolean;
   /** The carousel's width in points. Default: the window's width. */
@@ -39,7 +39,7 @@ interface ZynCarouselProps {
   /** Called when the carousel stops on another slide. */
   onItemIndexChange?: (index: number) => void;
   onItemLayout?: (event: LayoutChangeEvent) => void;
-  /** For a carousel with one slide per month: shows this month's name and arrows above the slides. */
+  /** For a carousel with one slide per month: the current slide's month, shown above the slides with arrows. */
   doconomy?: { selectedMonth: number; selectedYear: number };
   ref?: Ref<CarouselHandle>;
 }
@@ -68,7 +68,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
 
   const moveTo = (next: number, animated = true) => scroller.current?.scrollTo({ x: next * slide, animated });
   useImperativeHandle(props.ref, () => ({ moveTo: (next) => moveTo(next) }));
-  // Scrolls to the current slide at the start and whenever the window's width changes.
+  // Scrolls to the current slide at the start and whenever the slides' width changes.
   useLayoutEffect(() => {
     // At position 0 there is nothing to scroll, and the call would force browsers to lay out the whole page.
     if (stoppedAt.current > 0) scroller.current?.scrollTo({ x: stoppedAt.current * slide, animated: false });
@@ -88,7 +88,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
   // With keyboard navigation only the current slide gets the focus, because the page below shows that slide's details.
   const byKeys = isUsingTabKey.useValue();
   const { style: snapStyle, ...snap } = { style: undefined, ...snapping(slide, side) };
-  // To render faster, the first render draws only the first slide and its neighbours.
+  // To render faster, the first render draws only the slide `firstItem` and its neighbours.
   const drawsAllSlides = useDeferredValue(true, false);
   return (
     <View>
@@ -107,7 +107,7 @@ export function ZynCarousel(props: ZynCarouselProps) {
           if (layoutMeasurement.width > 0) follow(contentOffset.x);
         }}
         style={[{ width: strip }, snapStyle, props.carouselStyle]}
-        // Empty space after the last slide lets that slide scroll as far as the others.
+        // Empty space after the last slide lets that slide, too, scroll to the left edge.
         contentContainerStyle={[styles.strip, { paddingLeft: side, paddingRight: strip - side - slide }]}
       >
         {items.map((item, position) => (
@@ -135,7 +135,8 @@ export function ZynCarousel(props: ZynCarouselProps) {
             />
           </View>
         ) : (
-          // A single slide has no dots, but the empty row stays, so the page below doesn't move.
+          // A single slide has no dots, but the empty row stays: the page below has the same position with one slide or
+          // several.
           items.length > 1 && <Dots count={items.length} index={index} onMove={moveTo} />
         )}
       </View>
@@ -168,7 +169,7 @@ const Step = ({ label, icon, onPress }: { label: string; icon: IconName; onPress
 
 const styles = StyleSheet.create({
   strip: { paddingBottom: 10 },
-  // Browsers make all slides as high as the highest one, so the content must grow to fill its slide.
+  // In browsers, each slide is in a wrapper that is as high as the highest slide: grow to fill it.
   item: { flexGrow: 1 },
   pages: { minHeight: 24, alignItems: 'center', marginTop: -8, marginBottom: -3 },
   dots: { flexDirection: 'row' },

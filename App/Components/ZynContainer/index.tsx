@@ -14,13 +14,13 @@ const ROOM_FOR_FIELD = 80;
 
 interface ZynContainerProps {
   children?: ReactNode;
-  /** Usually the screen's main button. Stays at the bottom edge, above the keyboard. */
+  /** Usually the screen's main button. Stays at the bottom edge, above the keyboard, if the screen is high enough. */
   bottomElement?: ReactNode;
   bottomElementStyle?: StyleProp<ViewStyle>;
   disableBottomElementPadding?: boolean;
   backgroundColor?: string;
   round?: number;
-  /** The content's style. With `flex` the content fills the container and scrolls only if it doesn't fit. */
+  /** The content's style. With `flex` the content is at least as high as the container. */
   style?: StyleProp<ViewStyle>;
   scrollRef?: RefObject<ScrollView | null>;
   /** Set for content that has its own scrolling, e.g. a long list. */

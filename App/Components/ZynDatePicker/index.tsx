@@ -7,7 +7,10 @@ export interface ZynDatePickerProps extends DayLimits, ClosedDays, DefaultLimitO
   selectedDay?: number | null;
   /** Called with a timestamp within the tapped day. Only its date counts, not its time. */
   setSelectedDay: (day: number) => void;
-  /** The calendar first shows the month of this date. */
+  /**
+   * The calendar first shows the month of this date. Ignored if `minDate` is undefined: the calendar then starts at the
+   * first selectable day.
+   */
   currentDate?: DateLike | null;
 }
 
@@ -15,6 +18,7 @@ const Months = lazyScreen(() => import('./Months').then((module) => module.Month
 
 /**
  * A calendar for choosing one day. By default it offers today and the next 90 days, without weekends and public
- * holidays. `FormControllerDate` accepts those by default, so pass the same `showSatSun` and `showHolidays` to both.
+ * holidays. `FormControllerDate` accepts weekends and holidays by default, so pass the same `showSatSun` and
+ * `showHolidays` to both.
  */
 export const ZynDatePicker = (props: ZynDatePickerProps) => createElement(Months, props);

@@ -44,8 +44,7 @@ export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
   const { showSatSun = false, showHolidays = false } = props;
   const [choice, setChoice] = useState<Choice>();
   const callerDay = isValidDate && value != null && value >= 0 ? value : (initialDate ?? undefined);
-  // The form may propose a day that can't be chosen any more, e.g. today late in the evening. Propose the next possible
-  // day.
+  // The caller's day may no longer be selectable, e.g. today late in the evening. Propose the next selectable day.
   const proposedDay =
     callerDay && nextOpenDay(callerDay, withDefaultLimits(props, props), { showSatSun, showHolidays });
   const day = choice ? choice.day : proposedDay;

@@ -16,8 +16,8 @@ export function useDialog(view: RefObject<View | null>, name: string | undefined
     // A dialog without a name is named after its heading. The heading changes with the dialog's pages, so check it
     // after every render.
     if (!name) dialog.setAttribute('aria-label', dialog.querySelector('h1, [role="heading"]')?.textContent ?? '');
-    // If the focused element has disappeared with the previous page, focus the dialog. The timeout is needed because
-    // the focus is also nowhere while it moves from one control to the next.
+    // If the focused element has disappeared with the previous page, focus the dialog. Check this after a timeout,
+    // because nothing has the focus while it moves from one control to the next.
     const timer = setTimeout(() => document.activeElement === document.body && dialog.focus({ preventScroll: true }));
     return () => clearTimeout(timer);
   });

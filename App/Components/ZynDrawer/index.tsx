@@ -22,7 +22,7 @@ function useTracking(
 }
 
 /**
- * A bottom sheet above all screens. It hides while another screen is open or while the app asks for the password, and
+ * A bottom sheet above all screens. It hides while the app shows another screen or asks for a password or code, and
  * then comes back.
  */
 export function ZynDrawer(props: ZynDrawerProps) {

@@ -12,7 +12,10 @@ export interface ZynDrawerProps {
   children?: ReactNode;
   /** The drawer's name for screen readers. Default: the heading in its content. */
   label?: string;
-  /** Called for every way of closing. The drawer stays open until the caller sets `visible` to false. */
+  /**
+   * Called when the customer swipes the drawer down or taps outside it, and by default also by its buttons and the Back
+   * key. The drawer stays open until the caller sets `visible` to false.
+   */
   onClose?: () => void;
   /** Called after the drawer's closing animation: now another drawer or a message can open. */
   onModalHide?: () => void;

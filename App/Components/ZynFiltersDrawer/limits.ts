@@ -4,7 +4,7 @@ import { typologyLabels } from './filters';
 import type { ListFilters } from './filters';
 import { periods } from './periods';
 
-/** Returns e.g. "dal 01/03/2027 al 31/03/2027" or "da 10,00 € a 50,00 €". Either end may be empty. */
+/** Returns e.g. "dal 01/03/2027 al 31/03/2027", "da 10,00 €" or, if `from` is empty, "fino a 50,00 €". */
 const formatRange = (article: 'l' | '', from: string, to: string): string =>
   [from && `da${article} ${from}`, to && `${from ? '' : 'fino '}a${article} ${to}`].filter(Boolean).join(' ');
 

@@ -25,7 +25,10 @@ function problems(start: DayField, end: DayField): [start?: string, end?: string
   return crossed ? ['Date incompatibili', 'Date incompatibili'] : [first, last];
 }
 
-/** A period needs both days or none. Only today can be a start without an end, because no later day can be chosen. */
+/**
+ * A period needs both days or none. Only a period that starts today needs no end, because it can't end later than
+ * today.
+ */
 const isPeriod = (start: DayField, end: DayField) =>
   !start.day === !end.day || start.day === startOfDay(Date.now()).getTime();
 

@@ -14,9 +14,7 @@ import { ZynText } from '../ZynText';
 interface ZynHeaderProps {
   bigTitle?: string;
   bigTitleStyle?: StyleProp<TextStyle>;
-  /**
-   * The small title is shown if there is no big title. With `fadingTitle` it is shown while the content is scrolled.
-   */
+  /** Shown if there is no big title. With `fadingTitle`, shown only while the content is scrolled. */
   smallTitle?: string;
   subTitle?: string;
   backButton?: boolean;
@@ -50,7 +48,7 @@ const SHORT_TITLE_WIDTH = 110;
 export function ZynHeader(props: ZynHeaderProps) {
   const { bigTitle, smallTitle, backButton, backButtonText, fadingTitle, children } = props;
   const { titleShowing } = useZynScroller();
-  // Every step of a flow changes the title. Keyboards and screen readers then continue at the new heading.
+  // When the next step of a flow changes the title, the keyboard's and screen reader's focus moves to the new heading.
   useEffect(focusHeading, [bigTitle]);
   const right = !!(props.rightElement1 || props.rightElement2) && (
     <View style={styles.right}>

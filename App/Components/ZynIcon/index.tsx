@@ -10,9 +10,15 @@ export type { IconName };
 export interface ZynIconProps {
   name: IconName;
   color?: string;
-  /** The size in points of an icon for use in a line of text (see `glyphNames`). Other icons ignore it. */
+  /**
+   * The size in points of an icon with a `badge` or for use in a line of text (see `glyphNames`). Other icons ignore
+   * it.
+   */
   fontSize?: number;
-  /** `width` and `height` set the size of all other icons. One without the other is ignored. */
+  /**
+   * `width` and `height` set the size of all other icons, except those in `fixedSizes`. One without the other is
+   * ignored.
+   */
   width?: number;
   height?: number;
   /** A coloured background, only for icons for use in a line of text. */

@@ -1,6 +1,6 @@
 import { glyphNames } from './glyphNames';
 
-/** The icon names that menus, product records and content documents use. */
+/** The names of all icons. The bank's menus, product records and content documents contain them, too. */
 export const iconNames = [
   // Icons for states
   'icon-base-icon',

@@ -21,7 +21,7 @@ interface FieldFrameProps {
 export const helpOf = ({ helpmsg, error, helpmsgAlwaysVisible }: ZynInputTextProps, focused = false) =>
   helpmsg && (error || focused || helpmsgAlwaysVisible) ? helpmsg : undefined;
 
-/** The frame of every text field: a box with an underline, a floating label and a help line. */
+/** The frame of a text field: a box with an underline, a floating label and a help line. */
 export function FieldFrame({ field, focused = false, helpId, labelStays, text, children }: FieldFrameProps) {
   const { label, value, error, fixedFocus, textArea, center } = field;
   const [labelHeight, setLabelHeight] = useState(16);

@@ -12,7 +12,7 @@ export function ShownText(field: ZynInputTextProps) {
   const { label, value, error, disabled, isSelect, icon, iconColor, iconLabel = label, onIconPress } = field;
   const id = useId();
   const placeholder = field.hasPlaceHolder ? field.placeholder : label;
-  // `ZynText` adds soft hyphens to long words. They must not end up in a copied value, so use plain `Text` there.
+  // `ZynText` adds soft hyphens to long words. Customers can copy a read-only value, so it uses plain `Text` instead.
   const Shown = isSelect ? ZynText : Text;
   return (
     <FieldFrame

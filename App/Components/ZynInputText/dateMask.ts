@@ -1,5 +1,6 @@
 /**
- * Puts typed digits into a format such as "MM/YYYY". The separator is added with the next digit, so it can be deleted.
+ * Puts typed digits into a format such as "MM/YYYY". A separator is added only together with the next digit: otherwise
+ * it would reappear whenever the customer deletes it.
  */
 export function maskDate(text: string, format: string): string {
   const digits = text.replace(/\D/g, '');

@@ -111,7 +111,7 @@ function keyboardOf(field: ZynInputTextProps, shown: boolean) {
   const letters = autoComplete === 'email' ? 'email-address' : 'default';
   return {
     secureTextEntry: secure && !shown,
-    // On Android a masked field must keep the default keyboard, or it shows its text.
+    // On Android, the keyboard type "visible-password" would show the text of a masked field.
     keyboardType: number || date ? pad : secure && shown ? 'visible-password' : letters,
     autoCorrect: false,
     spellCheck: false,

@@ -30,13 +30,16 @@ export interface ZynInputTextProps {
   number?: boolean;
   /** With `number`: opens the numeric keyboard without a decimal key. */
   integer?: boolean;
-  /** The maximum number of characters in the field. */
+  /** The maximum number of characters. Ignored for dates. */
   digitsNumber?: number;
   /** For dates: inserts the separators of `dateFormat` while the customer types. */
   date?: boolean;
   dateFormat?: string;
   textArea?: boolean;
-  /** With `hasPlaceHolder` this text replaces the label while the field is empty. */
+  /**
+   * With `hasPlaceHolder` this text replaces the label in an empty field without the focus. A text area also shows it
+   * with the focus.
+   */
   placeholder?: string;
   hasPlaceHolder?: boolean;
   /** Makes the whole field a button that opens a choice, without typing. */

@@ -43,7 +43,10 @@ export function useZynInputTextDigit({ fields, digitsNumber, value, setValue, on
     handleKeyPress(key: string, index: number) {
       if (key === 'Backspace' && !read()[index]) boxes.current[index - 1]?.focus();
     },
-    /** Waits for the next focus event, because moving from box to box doesn't count as leaving the code. */
+    /**
+     * Calls `onBlurAction` only if no other box gets the focus next: moving from box to box doesn't count as leaving
+     * the code.
+     */
     handleBlur() {
       blurTimer.current = setTimeout(() => onBlurAction?.());
     },

@@ -21,8 +21,8 @@ const icons: Record<MessageType, IconName> = {
 const close = () => void store.dispatch(actions.closeFeedback());
 
 /**
- * Shows the messages of the store's `feedback` slice. Mounted once above all screens. The message is no higher than a
- * screen's header, so the content that the message is about stays visible.
+ * Shows the messages of the store's `feedback` slice. Mounted once above all screens. A short message covers only the
+ * screen's header, so the content that it is about stays visible.
  */
 export function ZynNotification() {
   const feedback = useSelector((state) => state.feedback);

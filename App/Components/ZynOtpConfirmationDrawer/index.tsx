@@ -53,7 +53,7 @@ function CodeForm({ visible, busy, onClose, onConfirm }: CodeFormProps) {
   });
   useEffect(() => setFocus('confirmationCode'), [setFocus]);
   const isSent = useRef(false);
-  // If the drawer is still open after the request, the code was wrong: clear the field for the next code.
+  // If the drawer is still open after the request, the customer has to type another code: clear the field.
   useEffect(() => {
     const isWrong = isSent.current && !busy && visible;
     isSent.current = busy;

@@ -11,11 +11,11 @@ interface PieItem {
   key: string;
   value: number;
   color: string;
-  /** The label's text. Screen readers say it even if `labelComponent` or nothing is drawn. */
+  /** Screen readers say this text, even if `labelComponent` replaces it or `hideLabel` hides it. */
   label?: string;
   labelComponent?: ReactNode;
   labelSize?: number;
-  /** Draws no label, but the label's place still reacts to presses. */
+  /** Hides the text of `label`, but not `labelComponent`. The label's place still reacts to presses. */
   hideLabel?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { formatAmount } from '../../Utils/amounts';
 export type PriceLook = 'movement' | 'max' | 'big' | 'medium' | 'small';
 
 export interface ZynPriceTagProps {
-  /** The amount in cents. A text that is not a number is shown as "-". */
+  /** The amount in cents. Null is shown as 0, and undefined or a text that is not a number as "-". */
   amount?: number | string | null;
   /** The text style of an amount's whole euros. */
   firstType?: PriceLook;
@@ -16,7 +16,7 @@ export interface ZynPriceTagProps {
   secondStyle?: StyleProp<TextStyle>;
   /** Puts a "-" before the amount. */
   repayment?: boolean;
-  /** Puts a "+" before positive amounts and colours amounts by their sign. */
+  /** Puts a "+" before positive amounts. In the text style "movement", also colours amounts by their sign. */
   posSignedAmount?: boolean;
   /** With `posSignedAmount`: shows negative amounts in red. */
   conto?: boolean;

@@ -4,7 +4,7 @@ import { Palette } from '../../Theme';
 
 interface ZynProgressBarProps {
   steps?: number;
-  /** Number of steps done. A fraction, e.g. 2.5, half-fills the next step. */
+  /** Number of steps done. Any fraction, e.g. in 2.5, half-fills the next step. */
   progress?: number;
   style?: StyleProp<ViewStyle>;
 }

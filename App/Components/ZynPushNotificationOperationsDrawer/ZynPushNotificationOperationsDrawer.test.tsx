@@ -66,7 +66,6 @@ test('a login on another device is approved once, with password and signature', 
   expect(answers()).toEqual([['login', 'CONFERMA', 1]]);
 });
 
-/** Turns on the approval by fingerprint. */
 async function enableFingerprint() {
   const { customerIdentifier, agreement } = bank.find('nadia.bassi')!;
   const kept = { password: 'Segreta1', fingerprintEnabled: 'enabled', customerIdentifier, agreement };
@@ -120,7 +119,7 @@ test.each([
   expect(answers()).toEqual([['card', 'CONFERMA', acts ? 2 : 1]]);
 });
 
-test('the fourth wrong password rejects the request and logs the customer out', async () => {
+test('the fourth wrong password ends the request and logs the customer out', async () => {
   await start();
   await requestApproval('login');
   for (let attempt = 1; attempt <= 3; attempt += 1) {
@@ -160,7 +159,6 @@ test('a newer request replaces the older one and clears the typed password', asy
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
   await requestApproval('card');
   await screen.findByText(/Libreria Il Segnalibro/);
-  // The password was typed for the older request.
   expect(screen.getByLabelText('Password').props.value).toBe('');
   await typePassword('Segreta1');
   await screen.findByText("Hai autorizzato correttamente l'operazione!");

@@ -21,7 +21,10 @@ import type { Request, ShownMessage } from './preparePush';
 
 interface State {
   shown?: ShownMessage;
-  /** True during the biometric prompt and while an answer is sent: buttons don't work, and new messages wait. */
+  /**
+   * True during the biometric prompt, while an answer is sent, and for `PRESS_LOCK_TIME` after a message has replaced
+   * another. Buttons don't work then, and new messages wait.
+   */
   isBusy: boolean;
 }
 
@@ -63,12 +66,12 @@ async function logOut(): Promise<void> {
 }
 
 /**
- * Manages the push messages in the drawer. The bank gets at most one result per request: the customer's answer or a
- * timeout.
+ * Manages the push messages in the drawer. For each request the bank gets the customer's answer, or a timeout if none
+ * comes in time. For a dismissed request it gets neither.
  */
 export function createController() {
   let state: State = { isBusy: false };
-  /** Messages that arrived while an answer was being sent or its result was shown. */
+  /** Messages that arrived while the drawer was busy or showed a result. */
   let waiting: ShownMessage[] = [];
   /** The timers of unanswered requests. When a timer ends, the app reports a timeout to the bank. */
   const timers = new Map<Request, ReturnType<typeof setTimeout>>();
@@ -117,7 +120,7 @@ export function createController() {
     );
   }
 
-  const isReading = ({ shown, isBusy }: State) => isBusy || !!shown?.kind.startsWith('THANK_YOU');
+  const isOccupied = ({ shown, isBusy }: State) => isBusy || !!shown?.kind.startsWith('THANK_YOU');
 
   async function handlePush(push: PushMessage): Promise<void> {
     writeLog('INFO', 'ZynPushNotificationOperationsDrawer: handling notification');
@@ -129,7 +132,7 @@ export function createController() {
     try {
       const next = await preparePush(push);
       if (next.request) timers.set(next.request, setTimeout(timeOut, ANSWER_TIMEOUT, next.request));
-      if (isReading(state)) waiting.push(next);
+      if (isOccupied(state)) waiting.push(next);
       else show(next);
     } catch (error) {
       writeLog('ERROR', 'Error handling push notification', error);
@@ -147,8 +150,8 @@ export function createController() {
   }
 
   /**
-   * The fourth wrong password rejects the request and logs the customer out. Requests from other apps stay open,
-   * because those apps wait for an answer.
+   * After the fourth wrong password, shows the request as rejected and logs the customer out. Requests from other apps
+   * stay open, because those apps wait for an answer.
    */
   function countWrongPassword(shown: ShownMessage): void {
     wrongPasswords += 1;
@@ -203,7 +206,8 @@ export function createController() {
   }
 
   /**
-   * Locks the buttons before an answer to `request`. Returns undefined if another request has replaced it meanwhile.
+   * Locks the buttons before an answer to `request`. Returns undefined if another request has replaced it or the
+   * buttons are already locked.
    */
   function lockForAnswer(request: Request): ShownMessage | undefined {
     const { shown, isBusy } = state;

@@ -10,8 +10,8 @@ function LateDrawer() {
 }
 
 /**
- * Asks the customer to approve a login, a payment or another app's request that was started outside this app. Mounted
- * once above all screens, also before the login.
+ * Shows push messages: news, one-time codes, and requests to approve a login, a payment or access by another app.
+ * Mounted once above all screens, also before the login.
  */
 export function ZynPushNotificationOperationsDrawer() {
   const push = useSelector((state) => state.user.pushNotification);

@@ -14,7 +14,7 @@ export interface Request {
   correlationID: string;
   reqID: string;
   type: string;
-  /** The software token's signature of the request's data. */
+  /** The software token's signature of the request's data, or `NO_SIGNATURE`. */
   code: string;
   /** URL of another app that waits for the customer. The URL is opened after the customer's answer. */
   returnTo?: string;

@@ -15,7 +15,7 @@ interface ZynSubCardInfoProps {
   description?: string;
   link?: string;
   onPress?: () => void;
-  /** Set if the card stands beside another one. `false` makes the card as wide as the page. */
+  /** Default: the card stands beside another one. `false` makes the card as wide as the page. */
   multipleCards?: boolean;
   /** Hides the link if the card stands beside another one. */
   hideModifyLink?: boolean;

@@ -18,7 +18,7 @@ interface ZynTabsProps {
 export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType, style, itemStyle }: ZynTabsProps) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 40);
-  // If three tabs don't fit, show two and a half: the cut tab tells the customer that there are more.
+  // If three or more tabs don't fit, show two and a half: the cut tab tells the customer that there are more.
   const allFit = items.length < 3 || width / items.length > 160;
   const tabWidth = width / (allFit ? items.length : 2.5);
   const strip = useRef<ScrollView>(null);

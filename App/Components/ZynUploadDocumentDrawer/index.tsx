@@ -16,7 +16,10 @@ import { ZynText } from '../ZynText';
 interface ZynUploadDocumentDrawerProps {
   visible: boolean;
   onClose: () => void;
-  /** Called with the chosen document, after `onClose`. Not called if the document is too large or of the wrong type. */
+  /**
+   * Called with the chosen document, after `onClose`. Not called if the document is empty, too large or of the wrong
+   * type.
+   */
   onFile: (file: PickedFile) => void;
   drawerTitle: string;
   drawerText: string;
@@ -30,8 +33,8 @@ interface ZynUploadDocumentDrawerProps {
   genericFileMimeType?: string;
   genericFileWrongTypeMessage?: string;
   /**
-   * `maxWidthPhotoSize` and `maxHeightPhotoSize` limit a photo's size, in pixels. Default: a size at which a page is
-   * readable.
+   * `maxWidthPhotoSize` and `maxHeightPhotoSize` limit the size of a photo taken with the camera, in pixels. Set both
+   * or neither. Default: a size at which a page is readable.
    */
   maxWidthPhotoSize?: number;
   maxHeightPhotoSize?: number;
@@ -63,7 +66,8 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     });
     picking.current = false;
     setIsPicking(false);
-    // The customer has cancelled. Keep the drawer open, so that they can choose another source.
+    // The customer has cancelled, or the picker has failed. Keep the drawer open, so that they can choose another
+    // source.
     if (!file) return;
     onClose();
     if (!validateMimeTypeOfDocumentPicker(allowed, file)) {

@@ -17,7 +17,7 @@ export function ZynWalletAccordion({
   children,
 }: PropsWithChildren<ZynWalletAccordionProps>) {
   if (!description) return null;
-  // `Children.count` also counts rows that are null or false.
+  // `Children.count` also counts null and false, so callers must leave out missing rows.
   const rowWithoutLine = containsAppleWalletButton ? Children.count(children) - 2 : undefined;
   return (
     <View style={styles.section}>

@@ -3,6 +3,9 @@ import { promptTexts } from './texts';
 
 export { detectSensor } from './sensor';
 
-/** Asks for the customer's finger or face. Resolves with false if the phone doesn't recognise them or the prompt fails. */
+/**
+ * Asks for the customer's finger or face. Resolves with false if the customer cancels or isn't recognised, or if the
+ * prompt fails.
+ */
 export const authenticate = (title?: string, cancelLabel = promptTexts.cancelLabel): Promise<boolean> =>
   askSensor({ promptMessage: title || promptTexts.title, cancelLabel });

@@ -1,7 +1,9 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 import type { Biometrics } from '../../Models/device';
 
-/** Returns the sensor that the customer has set up, or null if it isn't secure enough to confirm payments. */
+/**
+ * Returns the sensor that the customer has set up, or null if there is none that is secure enough to confirm payments.
+ */
 export async function detectSensor(): Promise<Biometrics | null> {
   try {
     const level = await LocalAuthentication.getEnrolledLevelAsync();

@@ -1,5 +1,5 @@
 import { setZXingModuleOverrides } from 'barcode-detector';
-// `barcode-detector` installs this file itself. Don't add `zxing-wasm` as a dependency: its versions have to match.
+// `barcode-detector` brings its own `zxing-wasm`. Don't add that package as a dependency: the versions have to match.
 import file from 'zxing-wasm/reader/zxing_reader.wasm';
 
 // By default, `barcode-detector` downloads its decoder from a foreign server.

@@ -4,7 +4,9 @@ import { sharedValue } from '../../Utils/sharedValue';
 /** ITA01: cookies that the app needs to work. ITA02: analytics. */
 type ConsentCategory = 'ITA01' | 'ITA02';
 
-/** 1: the customer has agreed to the cookies. 0: the customer has refused them or not answered yet. */
+/**
+ * 1: the customer has agreed to the cookies. 0: the customer has refused them or not answered yet. Always 1 for ITA01.
+ */
 export type ConsentStatus = 0 | 1;
 
 type ConsentScreen = 'banner' | 'preferences' | null;

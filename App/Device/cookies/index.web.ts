@@ -2,7 +2,7 @@ import type { Cookie } from './cookie';
 
 export type { Cookie } from './cookie';
 
-/** Ignores other addresses than the app's own: browsers don't let a page set cookies for them. */
+/** Does nothing for addresses other than the app's own: browsers don't let a page set cookies for them. */
 export async function setCookie(address: string, { name, value, expires }: Cookie): Promise<void> {
   if (new URL(address).origin !== window.location.origin) return;
   const until = expires ? `; Expires=${new Date(expires).toUTCString()}` : '';

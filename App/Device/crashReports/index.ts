@@ -6,7 +6,9 @@ export function setAttribute(name: string, value: string): void {
   attributes[name] = value;
 }
 
-/** Saves the error that crashes the app until the next start: a request sent during a crash wouldn't arrive. */
+/**
+ * Stores the error that is crashing the app. The next start reports it: a request sent during a crash wouldn't arrive.
+ */
 export function keepReport(error: string): void {
   try {
     saveReport(JSON.stringify({ ...attributes, error }));

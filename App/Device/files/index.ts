@@ -8,7 +8,7 @@ export { readForUpload, sizeOf } from './phone';
 /** Saves a document and shows it. Only Android can resolve with false: no app on the phone can open the document. */
 export async function openDocument(document: DocumentFile): Promise<boolean> {
   const { uri } = save(document);
-  // iPhones don't open the preview while a drawer is still closing.
+  // iPhones don't open the preview while a drawer is still closing, so wait for that.
   setTimeout(() => void shareAsync(uri, { mimeType: document.mimeType }).catch(() => {}), 500);
   return true;
 }

@@ -11,7 +11,7 @@ export function save({ name, base64 }: DocumentFile): File {
 /** Returns a file's size in bytes. */
 export const sizeOf = async (uri: string): Promise<number> => new File(uri).size;
 
-/** The phone's file picker returns a copy with a random name, so the upload gets the original name back. */
+/** Gives the file its original name for the upload: the phone's file picker has copied it under a random name. */
 export async function readForUpload({ uri, name }: PickedFile): Promise<Blob> {
   return Object.defineProperty(new File(uri), 'name', { value: name });
 }

@@ -6,8 +6,8 @@ const spaceBarRoles = ['radio', 'checkbox', 'switch', 'tab', 'combobox'];
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
 /**
- * Moves the focus to the next option or tab, and from the last to the first. Doesn't select it, because a selection can
- * close the sheet.
+ * Moves the focus to the next or previous option or tab; after the last comes the first. Doesn't select it, because a
+ * selection can close the sheet.
  */
 function focusNextOption(from: Element, step: number): boolean {
   const group = from.closest('[role="radiogroup"], [role="tablist"]');
@@ -89,8 +89,8 @@ function setUsingTabKey(now: boolean): void {
 const stopUsingTabKey = () => setUsingTabKey(false);
 
 /**
- * Notices the mouse when it moves, not only when it presses, so that everything is drawn by then. Browsers also send this
- * event when the page scrolls below a resting mouse: that doesn't count.
+ * Ends the keyboard mode as soon as the mouse moves: until then a carousel's other slides ignore presses. Browsers also
+ * send this event when the page scrolls below a resting mouse: that doesn't count.
  */
 const onPointerMove = ({ movementX, movementY }: PointerEvent) => (movementX || movementY) && stopUsingTabKey();
 

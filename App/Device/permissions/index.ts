@@ -5,7 +5,7 @@ export type PermissionState = 'granted' | 'denied' | 'blocked';
 
 export type PermissionStates = Record<string, PermissionState>;
 
-/** Only Android asks for permissions before the app starts. iPhones and browsers ask when a feature first needs one. */
+/** Only Android needs permissions before the login. iPhones and browsers ask when a feature first needs one. */
 export const requiredPermissions: Permission[] = [];
 
 export const loggedPermissions: Permission[] = [];

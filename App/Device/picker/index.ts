@@ -12,7 +12,7 @@ import { extractFilename } from '../../Utils/text';
 import { sizeOf } from '../files';
 import type { PickedFile } from '../files';
 
-// All functions here that let the customer choose a photo or file resolve with undefined if the customer cancels.
+// `takePhoto`, `choosePhoto` and `chooseFile` resolve with undefined if the customer cancels.
 
 /** A photo's width and height in pixels. */
 interface PhotoSize {

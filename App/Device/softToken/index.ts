@@ -7,7 +7,7 @@ import { readEntry, removeEntry, writeEntry } from '../secureStore';
 
 /** The error codes of the bank's token library. */
 export const failures = {
-  /** The phone's secure store has failed. */
+  /** Any other error, usually of the phone's secure store. */
   failure: 50,
   unknownToken: 53,
   noToken: 71,

@@ -12,7 +12,9 @@ interface FrameWindow extends Window {
   ReactNativeWebView?: { postMessage: (text: string) => void };
 }
 
-/** Returns the window of the page in the frame, or undefined if the page belongs to another site. */
+/**
+ * Returns the window of the page in the frame. Undefined if no page has loaded yet or the page belongs to another site.
+ */
 function windowOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
   const inside = frame?.contentWindow as FrameWindow | null | undefined;
   try {
@@ -31,7 +33,7 @@ function isErrorPage(frame: HTMLIFrameElement | null): boolean {
   }
 }
 
-/** Opens links to other sites in a new browser tab, and all other links in the frame. */
+/** Opens an allowed link: to another site in a new browser tab, to the app's own site in the frame. */
 function followLink(event: MouseEvent, mayLoad: WebPageProps['mayLoad']): void {
   // The frame has its own `Element` class, so `instanceof Element` would be false here.
   const link = (event.target as Element | null)?.closest?.('a');
