@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynText } from './ZynText';
 
-/** One labelled value of a product. An empty value shows as "-". */
 export const Fact = ({ label, value }: { label: string; value?: string | null }) => (
   <View style={styles.fact}>
     <ZynText as="caption">{label}</ZynText>
@@ -12,6 +11,6 @@ export const Fact = ({ label, value }: { label: string; value?: string | null })
 );
 
 const styles = StyleSheet.create({
-  // A long value wraps to a second line, also when a link stands beside it.
+  // Without this limit, a long value would not wrap when a link stands beside it.
   fact: { maxWidth: '100%' },
 });

@@ -5,14 +5,14 @@ import { TextLink } from './TextLink';
 
 interface HowItWorksProps {
   link?: string;
-  /** The drawer's title. `text` and `button` belong to the drawer, too. */
+  /** The title of the drawer that the link opens. `text` and `button` are parts of that drawer, too. */
   title: string;
   text: string;
   button?: string;
   page?: PageName;
   /** The link is in the screen's header, which needs a lighter text colour. */
   light?: boolean;
-  /** For screen readers, on a page that explains several services: says which one this link explains. */
+  /** The link's name for screen readers, if the page has several such links. */
   label?: string;
 }
 

@@ -15,7 +15,7 @@ function hasVisibleFocus(): boolean {
   return !!activeElement && activeElement !== body && isVisible(activeElement);
 }
 
-/** A closed dialog counts as open while it slides away: the focus inside the dialog is lost only after that. */
+/** A closed dialog counts as open while it slides away, because the focus can still be inside. */
 const isDialogOpen = () => !!document.querySelector('[role="dialog"]');
 
 /**

@@ -4,9 +4,9 @@ import { useSyncExternalStore } from 'react';
 const RETRY_DELAY = 3000;
 
 /**
- * For code that the first screen doesn't need. Loads the code when the browser is idle, or earlier if a component needs
- * it. Returns a hook that gives undefined until the code is loaded. A failed download is retried while a component
- * waits for the code, and whenever another component needs it.
+ * For code that the first screen doesn't need. Loads the code when the app is idle, or earlier if a component needs it.
+ * Returns a hook that gives undefined until the code is loaded. A failed download is retried while a component waits
+ * for the code, and whenever another component needs it.
  */
 export function lateModule<Module>(download: () => Promise<Module>): () => Module | undefined {
   let loaded: Module | undefined;

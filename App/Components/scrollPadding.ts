@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * For a scroll view whose edge is covered by a pinned element: browsers then scroll a focused field out from behind
- * that element. Phones need no help for their screen readers.
+ * For a scroll view with elements pinned over its edges: `bottom` and `top` are their heights. Browsers then scroll a
+ * focused field out from behind them. Phones ignore this style.
  */
 export const scrollPadding = (bottom = 0, top = 0): ViewStyle =>
   ({ scrollPaddingBottom: bottom, scrollPaddingTop: top }) as object;

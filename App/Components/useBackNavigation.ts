@@ -3,9 +3,8 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { onBackKey } from '../Device/backKey';
 
 /**
- * Handles the back key while the component is mounted and its screen is visible. `handler` returns true if it has
- * handled the press. Otherwise the handler registered before it is called. The latest handler comes first, so an open
- * drawer handles the press before its screen.
+ * Handles the back key while the component is mounted and its screen is visible. The latest handler comes first, so an
+ * open drawer handles the press before its screen. If `handler` returns false, the next older handler is called.
  */
 export function useBackNavigation(handler: () => boolean): void {
   const navigation = useContext(NavigationContext);

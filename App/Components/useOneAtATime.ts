@@ -3,9 +3,8 @@ import { withLoader } from '../Services/loader';
 import { useBackNavigation } from './useBackNavigation';
 
 /**
- * Runs one asynchronous task at a time, and ignores other calls and the back key meanwhile: the loader alone doesn't
- * block presses. For tasks that end by opening a screen, a file or a share sheet. The buttons of a step flow don't need
- * this.
+ * Runs one asynchronous task at a time, with a loader. Meanwhile the back key does nothing, and other calls resolve
+ * with undefined: the loader alone doesn't block presses. The buttons of a step flow don't need this.
  */
 export function useOneAtATime() {
   const isBusy = useRef(false);

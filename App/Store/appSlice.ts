@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 import { setField } from './setField';
 
 interface TimeLeft {
-  /** Seconds until the idle session would end, counted when the app went to the background. */
+  /** How many seconds were left until the automatic logout when the app went to the background. */
   timeoutTimeLeft: number;
   dateBackgroundApp: number;
 }

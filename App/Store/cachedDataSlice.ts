@@ -24,7 +24,7 @@ interface FollowUp {
 interface CachedDataState {
   showBalanceOnCards: boolean;
   showBalanceOnTrivex: boolean;
-  /** The customer's favourite operations as route names. `favoritesKey` makes the key. */
+  /** The customers' favourite operations as route names. `favoritesKey` makes a customer's key. */
   userFavoriteOperations?: Record<string, string[]>;
   showSustainableLifestyleIntroCarousel?: Record<string, boolean>;
   trackingDVRequestsStatus?: Record<string, FollowUp>;

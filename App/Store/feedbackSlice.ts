@@ -12,7 +12,7 @@ interface FeedbackState {
   subMessage: string;
   /** Counts the messages, so that a second message with the same text is still a change. */
   messages: number;
-  /** The loader's appearance by caller. The loader is visible while any caller has an entry. */
+  /** The type of loader that each caller has requested. The loader is visible while there is any entry. */
   loaders: Record<string, LoaderType>;
   /** The bank's error shown below a form field; empty texts mean that there is no error. */
   apiError: { type: string; message: string };
@@ -49,7 +49,10 @@ const slice = createSlice({
     closeFeedback(state) {
       state.open = false;
     },
-    /** Don't dispatch directly: `showLoader` and `withLoader` also remove the loader. It doesn't block a second tap. */
+    /**
+     * Don't dispatch directly: `showLoader` and `withLoader` also remove the loader. The loader doesn't block a second
+     * tap.
+     */
     setIsLoadingApi(state, { payload }: PayloadAction<{ holder: string; state: boolean; loaderType?: LoaderType }>) {
       if (payload.state) state.loaders[payload.holder] = payload.loaderType ?? 'transparent';
       else delete state.loaders[payload.holder];

@@ -3,7 +3,7 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { InControlSetting } from '../Models/cardLimits';
 import { setField } from './setField';
 
-/** The card services that open as drawers on the home screen. Deep links contain these names, so don't rename them. */
+/** The card services that open as drawers. Deep links contain these names, so don't rename them. */
 export type DrawerType =
   | 'ATTIVA_CA'
   | 'ATTIVA_C_DEB'

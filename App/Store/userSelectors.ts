@@ -116,7 +116,7 @@ export const userSelectors = {
   getAgreement,
   getNdg: field('ndg'),
   getBDNdg: (state: RootState) => getMainRegistryBD(state)?.ndg,
-  /** The customer's number at the partner bank. */
+  /** The customer's number at the partner bank. Empty for customers whom that bank doesn't know. */
   getBDNdgKRT: (state: RootState) => getMainRegistryBD(state)?.ndgKRT,
   getIsLogged: field('logged'),
   getUsername: field('username'),

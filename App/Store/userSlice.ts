@@ -38,7 +38,7 @@ export interface UserState {
   tokenDev: TokenOnDevice[];
   deviceInfo: DeviceRecord | null;
   biometrics: Biometrics | null;
-  /** The account holders by dossier number. The next two fields have dossier numbers as keys, too. */
+  /** The accounts' holders. The keys of this field and of the next two are dossier numbers. */
   productsHolders: Record<string, AccountHolder[] | undefined>;
   ownerProcUser: Record<string, AccountOwner | undefined>;
   coJointActive: Record<string, { coJointActive?: boolean; bankAccountDetail?: BankAccountDetail }>;
@@ -52,7 +52,7 @@ export interface UserState {
   pendingDeepLink: string | null;
   trackingSelectedDossierNumber: string | null;
   trackingDVRequests: Tracing[];
-  /** The demo customer is logged in: products are built into the app, and error banners are hidden. */
+  /** The demo customer is logged in: the products are built into the app, and message banners are hidden. */
   utenteTarvo: boolean;
 }
 
@@ -119,7 +119,7 @@ export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** A logout keeps the customer's data, so that the same customer finds the saved screen at the next login. */
+    /** A logout doesn't delete the customer's data: `setLoginParams` does that when another customer logs in. */
     setLogged: set('logged'),
     setLoginParams(state, { payload }: PayloadAction<LoginParams>) {
       const isOtherCustomer =

@@ -26,7 +26,7 @@ const shared = {
   /** Colours of icons, amounts and tags that show a result, such as a successful or failed payment. */
   state: {
     success: Colors.green,
-    // This warning colour is darker than the others, which can't be read on a light background.
+    // Darker than the theme's other warning colours, which can't be read on a light background.
     warning: '#a86400',
     waiting: Colors.orangeWarning,
     error: Colors.red,
@@ -57,7 +57,10 @@ const shared = {
     trivex: Colors.trivexRed,
     yellow: Colors.orangeExtraLight,
   },
-  /** The press effect on coloured (`onColor`), white (`main`) and warning (`error`) backgrounds. */
+  /**
+   * The press effect on coloured backgrounds (`onColor`), on light ones (`main`), and on buttons that delete something
+   * (`error`).
+   */
   ripple: {
     onColor: 'rgba(255, 255, 255, 0.9)',
     main: 'rgba(13, 92, 99, 0.1)',

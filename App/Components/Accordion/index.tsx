@@ -12,7 +12,7 @@ interface AccordionProps {
   titleStyle?: StyleProp<TextStyle>;
   count?: number;
   openAtFirst?: boolean;
-  /** A press anywhere on the open content closes the section, too. */
+  /** A press on the open content closes the section, like a press on its title. */
   pressedAsWhole?: boolean;
 }
 

@@ -8,7 +8,9 @@ interface ButtonNoteProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** A note directly above a button. Its negative margin expects a medium gap between the note and the button. */
+/**
+ * A note directly above a button. Their container needs a gap of `Space.medium`, which the note's background covers.
+ */
 export const ButtonNote = ({ text, style }: ButtonNoteProps) => (
   <ZynText as="caption" style={[styles.note, style]}>
     {text}

@@ -4,7 +4,7 @@ import { ZynText } from '../ZynText';
 
 interface CodeSentProps {
   phoneNumber?: string | null;
-  /** The page has a button that sends another code, so the text doesn't tell the customer to go back for one. */
+  /** Whether this page can send another code. If not, the text tells the customer to go back for one. */
   canResend?: boolean;
 }
 

@@ -28,7 +28,7 @@ interface ConfirmationPageProps {
   secondaryButton?: Action;
 }
 
-/** The last page of an operation. Replaces the step flow. */
+/** The last page of an operation, shown in place of the operation's steps. */
 export function ConfirmationPage({
   isPending,
   picture = isPending ? (
@@ -42,7 +42,7 @@ export function ConfirmationPage({
   button,
   secondaryButton,
 }: ConfirmationPageProps) {
-  // The pressed button has disappeared with the last step: move the keyboard focus to the heading.
+  // The button that the customer has pressed is gone: move the keyboard focus to the heading.
   useEffect(focusHeading, []);
   return (
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>

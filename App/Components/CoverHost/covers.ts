@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 
+/** Something that the app shows above every screen, such as a drawer. */
 export interface ShownCover {
   key: string;
   content: ReactNode;
   blocking: boolean;
-  /** The cover hides while the app asks a question, and returns afterwards. */
+  /** Set by drawers, which hide while the app asks a question. The question appears once this cover has unmounted. */
   hidesForQuestions: boolean;
 }
 
@@ -12,7 +13,7 @@ export interface ShownCover {
 export interface Question {
   id: string;
   draw: (visible: boolean) => ReactNode;
-  /** The keys of the drawers that were open when the question came. They hide before the question appears. */
+  /** The keys of the drawers that were open when the app asked the question. They hide before the question appears. */
   drawersToHide: string[];
   /** The customer has answered or cancelled the question. It stays mounted while its drawer slides away. */
   isOver: boolean;

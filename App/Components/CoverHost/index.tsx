@@ -41,7 +41,7 @@ function endQuestion(id: string): void {
 
 /**
  * Shows a question above every screen while `name` is set. Open drawers hide first, and return afterwards unless they
- * have been closed meanwhile. A drawer that opens after the question appears above it.
+ * have been closed meanwhile. A drawer that opens later covers the question.
  */
 export function useQuestion(name: string | undefined, draw: Question['draw']): void {
   const owner = useId();
@@ -85,8 +85,8 @@ function ShownQuestion({ id, draw, drawersToHide, isOver }: Question) {
 const makeUnreachable = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;
 
 /**
- * Holds the app and its covers, such as drawers, in one view, so that `UserInactivity` notices a touch anywhere. While
- * a cover blocks, the keyboard and screen readers reach nothing below it, not even other covers.
+ * Holds the app and its covers, such as drawers, in one view, so that `UserInactivity` notices a touch anywhere. Below
+ * a cover with `blocking`, the keyboard and screen readers reach nothing, not even other covers.
  */
 export function CoverHost({ children }: PropsWithChildren) {
   const { shown, question } = useSyncExternalStore(subscribeToCovers, getCovers);

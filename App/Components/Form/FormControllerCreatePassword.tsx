@@ -6,7 +6,10 @@ import { findForbiddenCharacter, findPasswordProblem } from './passwordRules';
 import { texts } from './texts';
 import type { FormFieldProps } from './useFormField';
 
-/** The password field for new customers. To change a password, use `FormControllerNewPassword`. */
+/**
+ * The password field for signing up and for lost passwords. For customers who have logged in, use
+ * `FormControllerNewPassword`.
+ */
 export function FormControllerCreatePassword<Values extends FieldValues>({
   required,
   ...field

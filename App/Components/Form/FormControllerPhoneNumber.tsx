@@ -12,7 +12,7 @@ interface FormControllerPhoneNumberProps<Values extends FieldValues> extends For
   helpmsg?: string;
 }
 
-/** Removes the spaces and the Italian prefix from a number like "+39 333 123 4567": the bank expects neither. */
+/** Removes separators and the Italian prefix from a number like "+39 333 123 4567": the bank expects neither. */
 export const cleanPhoneNumber = (text: string) => text.replace(/[\s().-]/g, '').replace(/^(\+|00)39/, '');
 
 /** An Italian mobile number. The form's value has no country prefix. */

@@ -16,8 +16,8 @@ interface FormControllerTextProps<Values extends FieldValues> extends FormFieldP
 const acceptAnything = () => undefined;
 
 /**
- * Shortens a text to the maximum length. A full field keeps its old text: inserting a character would cut off the last
- * one.
+ * Shortens a text to the maximum length. A field that is already full keeps its old text: otherwise a character typed
+ * in the middle would push out the last one.
  */
 function limitLength(text: string, oldText: string, maxLength = Infinity): string {
   if (text.length <= maxLength) return text;

@@ -19,7 +19,7 @@ function findProblem(text: string): string | undefined {
 
 interface FormControllerUsernameProps<Values extends FieldValues>
   extends FormFieldProps<Values>, Pick<ZynInputTextProps, 'autoFocus' | 'blurOnSubmit'> {
-  /** For the login: an existing user name needn't follow the rules for new ones. */
+  /** For an existing user name, which needn't follow the rules for new ones. */
   login?: boolean;
 }
 

@@ -49,7 +49,10 @@ const defaultTexts = {
 interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   /** Called with each new town, and with undefined while there is none: the screen must then disable its button. */
   onPlace: (place: Place | undefined) => void;
-  /** The stored postcode and its town. This postcode keeps its town, whatever the bank answers. */
+  /**
+   * The stored postcode and its town. The field preselects this town, even if the bank doesn't know it or doesn't
+   * answer.
+   */
   known?: Place & { postcode: string };
   texts?: typeof defaultTexts;
   report?: Report;
@@ -96,7 +99,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           integer
           digitsNumber={5}
           longHlpmsg
-          // An error message takes the whole row: next to an invalid postcode there is no town.
+          // Give the error message the width of the whole row: there is no town beside an invalid postcode.
           helpMsgStyle={{ width: Math.min(width, 400) - 2 * Space.page }}
           clean={(text) => text.replace(/\s/g, '')}
           onBlurAction={() => {

@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 
 export interface SelectOption<Value> {
   value: Value;
-  /** The option's text. No other option in the list may have the same. */
+  /** The option's text, which must be unique in the list. */
   label: string;
 }
 

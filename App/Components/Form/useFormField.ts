@@ -27,8 +27,7 @@ export function useFormField<Values extends FieldValues>(
   { control, name, defaultValue, isStored = false }: FormFieldProps<Values>,
   findProblem: FindProblem,
 ) {
-  // `hasLeftField` starts with true, so that an invalid field shows its error again when the customer returns to its
-  // page.
+  // Starts with true, so that an invalid field shows its error again when the customer returns to its page.
   const [hasLeftField, setHasLeftField] = useState(true);
   const { field, fieldState } = useController({
     control,
@@ -39,9 +38,8 @@ export function useFormField<Values extends FieldValues>(
   // Read both values on each render: React Hook Form reports only changes to values that the last render has read.
   const { error, isTouched } = fieldState;
   const value: string = field.value ?? '';
-  // `isTouched` is false again after a reset of the form, so a fresh form shows no errors. `findProblem` runs again
-  // because its result can change without typing: the town of a postcode arrives later. The form's own result of that
-  // check is outdated by then.
+  // A reset of the form sets `isTouched` to false, so a fresh form shows no errors. Call `findProblem` again instead of
+  // using the form's own result, because the result can change without typing: a postcode's town arrives later.
   const screenError = error?.type === 'validate' ? undefined : error?.message;
   const problem = hasLeftField && (isTouched || isStored) ? (findProblem(value) ?? screenError) : undefined;
   return {

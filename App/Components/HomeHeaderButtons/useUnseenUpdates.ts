@@ -4,14 +4,15 @@ import { cachedDataSelectors } from '../../Store/cachedDataSlice';
 import { userSelectors } from '../../Store/userSelectors';
 
 /**
- * Counts the unread updates of the customer's requests. `markSeen` hides the count until new data arrives. Only the
+ * Counts the unread updates of the customer's requests. `markSeen` only hides the count until new data arrives: the
  * list of requests marks the updates as read.
  */
 export function useUnseenUpdates() {
   const customer = useSelector(userSelectors.getCustomerIdentifier);
   const followUp = useSelector(cachedDataSelectors.getTrackingDVRequestsStatus)?.[customer];
   const [lastSeen, setLastSeen] = useState<typeof followUp>();
-  // Skip requests that were already closed when this phone first loaded them: they are no news.
+  // When this phone has loaded the requests only once, closed ones don't count, because they may be old. After further
+  // loads they do.
   const unread = followUp?.requestsStatus.filter(
     ({ updateRead, closed }) => !updateRead && !(followUp.firstInsert && closed),
   );

@@ -45,7 +45,9 @@ export function lazyScreen(load: () => Promise<Screen>): Screen {
   });
 }
 
-/** For an area whose screens load together: `screens` loads all of them, `names` lists the screens to return. */
+/**
+ * Like `lazyScreen`, for several screens in one file: `screens` loads the file, `names` lists the screens to return.
+ */
 export function lazyScreens<Names extends string>(
   screens: () => Promise<Record<Names, Screen>>,
   names: readonly Names[],

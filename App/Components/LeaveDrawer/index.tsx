@@ -4,9 +4,7 @@ import { MessageDrawer } from '../MessageDrawer';
 export interface LeaveQuestion {
   title: string;
   text: string;
-  /**
-   * The question's name for analytics, which stays the same when the title's spelling is corrected. Default: `title`.
-   */
+  /** The question's name for analytics, which stays the same when the title is corrected. Default: `title`. */
   tracked?: string;
 }
 

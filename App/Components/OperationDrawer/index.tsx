@@ -11,7 +11,7 @@ import { ZynDrawer } from '../ZynDrawer';
 
 interface OperationDrawerProps<Input, Prepared, Done> {
   visible: boolean;
-  /** Called when the drawer must close, before `onDone` or `onProblem`. */
+  /** Called when the drawer must close. After an operation, this comes before `onDone` or `onProblem`. */
   onClose: () => void;
   operation: Operation<Input, Prepared, Done>;
   /** The operation's input. The button is disabled while it is undefined. */
@@ -36,8 +36,7 @@ export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerPro
     },
     messageFor,
     onProblem: (problem) => {
-      // `unprepared`: the operation failed before the customer was asked to confirm it. Keep the drawer open for a
-      // retry.
+      // `unprepared`: the order couldn't be prepared, so nothing was executed. Keep the drawer open for a retry.
       if (problem.kind !== 'unprepared') onClose();
       onProblem?.(problem);
     },
@@ -67,8 +66,8 @@ export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerPro
 }
 
 /**
- * A component of its own, because it is mounted only while the drawer is open: `useTrackingSelectedDossierNumber` then
- * assigns the analytics of this time to the card.
+ * A separate component, which is mounted only while the drawer is open: during that time analytics reports are about
+ * this product.
  */
 function Explanation({ dossierNumber, children }: { dossierNumber?: string; children: ReactNode }) {
   useTrackingSelectedDossierNumber(dossierNumber);

@@ -14,11 +14,11 @@ export interface OverviewSmallCardProps {
   /** Fills every other tile with the edition's colour, starting with the first. */
   alternateTypes?: boolean;
   colorFillIndices?: number[];
-  /** False keeps the title on one line. By default the second word starts a new line. */
+  /** False keeps the title on one line. By default everything after the first word is on a second line. */
   breakText?: boolean;
 }
 
-/** A row of tiles, each of which opens an operation of the product above. */
+/** A row of tiles that open operations. */
 export function OverviewSmallCard(props: OverviewSmallCardProps) {
   const { fontScale } = useWindowDimensions();
   const { operations, alternateTypes = false, colorFillIndices = [], breakText = true } = props;

@@ -10,8 +10,8 @@ function LateNotice({ message }: { message: NonNullable<ReturnType<typeof usePus
 }
 
 /**
- * Shows a push message that arrives while the app is open and leads to a screen or a web page. Rendered once, above
- * everything else, where the phone would show its own notifications.
+ * Shows a push message that arrives while the app is open, if it is an in-app message or leads to a screen or a web
+ * page. Rendered once, above everything else, where the phone would show its own notifications.
  */
 export function PushNotice() {
   const message = usePushNotice();

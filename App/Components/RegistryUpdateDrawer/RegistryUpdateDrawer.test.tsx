@@ -22,7 +22,7 @@ const waitForAnimation = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 const title = () => screen.queryByText('Aggiorna i tuoi dati');
 
-test('on the home a customer without an address sees the drawer and can close it', async () => {
+test('on the home a customer with an incomplete address sees the drawer and can close it', async () => {
   show(true);
   act(() => void store.dispatch(actions.setBauUserInfo(customerFrom('ITALIA'))));
   expect(title()).toBeNull();

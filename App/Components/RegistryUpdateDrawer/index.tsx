@@ -9,7 +9,7 @@ import { MessageDrawer } from '../MessageDrawer';
 interface Options {
   /** On the home the customer can close the drawer. On other screens the drawer's only button leads to the home. */
   home?: boolean;
-  /** Opens the drawer as soon as an address is found to be missing, without a call of `openDrawer`. */
+  /** Opens the drawer as soon as an address turns out to be incomplete, without a call of `openDrawer`. */
   showOnLanding?: boolean;
 }
 
@@ -61,5 +61,5 @@ export function useRegistryUpdateDrawer({ home = false, showOnLanding = true }: 
   return { shouldDrawerOpen, openDrawer: () => setIsOpen(true), drawer };
 }
 
-/** Asks customers without a registered address to go to a branch. */
+/** Asks customers to go to a branch if the bank has no country for one of their addresses. */
 export const RegistryUpdateDrawer = (options: Options) => useRegistryUpdateDrawer(options).drawer;

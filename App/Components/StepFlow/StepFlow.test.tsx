@@ -111,7 +111,7 @@ test.each<[string, Settings, string[], string]>([
   ['a step that does not apply is skipped', { second: { when: false } }, ['Avanti'], 'third'],
   ['going back skips a step that does not apply', { second: { when: false } }, ['Avanti', 'Indietro'], 'first'],
   ['a missing step is skipped', { second: false }, ['Avanti'], 'third'],
-  ['the first step may not apply', { first: { when: false } }, [], 'second'],
+  ['the flow starts on the second step if the first one does not apply', { first: { when: false } }, [], 'second'],
   ['the button of the last step moves the flow nowhere', {}, ['Avanti', 'Avanti', 'Avanti'], 'third'],
 ])('%s', async (_, settings, presses, expected) => {
   renderInApp(<Flow {...settings} />);

@@ -18,7 +18,7 @@ interface StepPageProps {
   progress?: [done: number, steps: number];
   /** Adds "Annulla" to the header, which asks this question. `onConfirm` is called if the customer wants to leave. */
   quit?: LeaveQuestion & { onConfirm: () => void };
-  /** The page and step to which analytics assign the question after "Annulla". */
+  /** For analytics: the page and the step on which the customer presses "Annulla". */
   tracking?: { page: PageName; step: number };
   children: ReactNode;
 }

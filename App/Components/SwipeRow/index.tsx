@@ -36,8 +36,8 @@ const DRAG_THRESHOLD = 10;
 const browserStyles: object = { touchAction: 'pan-y', userSelect: 'none' };
 
 /**
- * Whether the keyboard has moved the focus. When a drawer closes, browsers return the focus to a row's button: the row
- * must not move aside then if the customer uses a finger.
+ * Whether the customer uses the keyboard. When a drawer closes, browsers return the focus to a row's button: after a
+ * touch, this must not move the row aside.
  */
 const isByKeyboard = (event?: FocusEvent): boolean =>
   (event?.target as unknown as Partial<Element> | undefined)?.matches?.(':focus-visible') ?? true;
@@ -93,8 +93,8 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
     work();
   };
   /**
-   * When the keyboard focus leaves a button, move the row back: while a row is open, a press on another row only closes
-   * the open one.
+   * Moves the row back when the keyboard focus leaves a button. Otherwise the customer's next press elsewhere would
+   * only close this row.
    */
   const close = () => moveTo(0);
   return (

@@ -142,7 +142,8 @@ test('the session does not end under an open web page, and the next login starts
   expect(bank.counts[LOGOUT]).toBe(1);
   await press('Ok, ho capito');
 
-  // This time the session ends for another reason while the web page is still open.
+  // The next session's idle time runs out while a web page is open. A logout ends that session, and the one after it
+  // starts afresh.
   const log = (logged: boolean) => act(() => void store.dispatch(actions.setLogged(logged)));
   log(true);
   webView(true);

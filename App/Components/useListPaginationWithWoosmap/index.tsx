@@ -17,7 +17,7 @@ import type { MerchantCache, ShopMovement } from './merchants';
 export * from './merchants';
 
 const PAGE_SIZE = 10;
-/** How long the list waits after an answer without new movements before it requests more again, in ms. */
+/** After an answer without new movements, the list waits this long before it requests more, in ms. */
 const EMPTY_PAGE_DELAY = 3000;
 
 export interface PagedItem<Transaction> {
@@ -99,7 +99,8 @@ export function useListPaginationWithWoosmap<Transaction extends ShopMovement>(o
 
   const [isAsking, setIsAsking] = useState(false);
   const lastRequest = useRef({ length: -1, at: 0 });
-  // The loader changes the height of the list, so the list reports its end again after each answer.
+  // Called again after each answer, because the loader changes the list's height. `EMPTY_PAGE_DELAY` prevents endless
+  // requests.
   function onEndReached() {
     if (list.length > shown.length) return setPages(pages + 1);
     const { length, at } = lastRequest.current;

@@ -10,8 +10,8 @@ export type ShopMovement = Pick<MovementRow, 'insegna'> &
 export type MerchantCache = Record<string, Merchant>;
 
 /**
- * The text that the card terminal wrote for the shop. Identifies the shop in the request to the bank, and is its key in
- * the cache.
+ * The movement's text, which names the shop. Identifies the shop in the request to the bank and in the cache. Undefined
+ * for all products but credit cards and current accounts.
  */
 export function getCacheKeyByProductType(type: IdProduct | undefined, movement: ShopMovement): string | undefined {
   if (type === 'CA') return movement.insegna ?? undefined;

@@ -8,7 +8,7 @@ import { ZynText } from '../ZynText';
 
 interface OperationQuestionProps {
   visible: boolean;
-  /** `check`: the result of an earlier attempt is unknown, and the customer must say that they have checked it. */
+  /** `check`: the result of an earlier order is unknown, and the customer must say that they have checked it. */
   asksFor: 'check' | 'signature' | 'code';
   isBusy: boolean;
   sendsPassword: boolean;

@@ -162,7 +162,6 @@ test('confirming another password closes the message about the wrong one', async
   await pressButton('Conferma');
   await waitFor(() => expect(isMessageShown()).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Password'), 'Segreta1');
-  // The old message closes at once, so that a message about the outcome can appear.
   await pressButton('Conferma');
   expect(isMessageShown()).toBe(false);
 });
@@ -184,7 +183,7 @@ test('a drawer hides during the question for the code, and returns unless it has
   await waitFor(() => expect(executed).toHaveBeenCalled());
   expect(onDone).not.toHaveBeenCalled();
   await answer(done);
-  // The drawer reports that it has closed, although it was hidden.
+  // `onDone` is the drawer's `onModalHide` here. It is called although the drawer was already hidden.
   await waitFor(() => expect(onDone).toHaveBeenCalledTimes(1));
   await act(() => jest.advanceTimersByTimeAsync(1500));
   expect([screen.queryByText('Fai'), screen.queryByLabelText('Codice di conferma')]).toEqual([null, null]);

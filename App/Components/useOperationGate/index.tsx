@@ -20,7 +20,7 @@ import { TokenDrawer } from './TokenDrawer';
 const rules = {
   /**
    * For operations that need a signature: customers whose phone can't sign yet. Account holders aren't asked here,
-   * because the login has already done so.
+   * because the login has already asked them.
    */
   signature: (state: RootState) => !userSelectors.getIsBancario(state) && !userSelectors.getCurrentToken(state),
   /** For operations through the partner bank: customers with an active credit card whom that bank doesn't know yet. */
@@ -38,8 +38,8 @@ interface Place {
 interface GateOptions {
   token: keyof typeof rules;
   /**
-   * When to stop customers without a registered address: when the screen opens, or when they call `enter`. Undefined:
-   * they may go on.
+   * When to stop customers with an incomplete address: as soon as the screen opens, or only when it calls `enter`.
+   * Undefined: never.
    */
   registry?: 'onArrival' | 'onEntry';
   /**
@@ -51,7 +51,7 @@ interface GateOptions {
 }
 
 /**
- * Checks whether the customer may begin an operation. Customers without a registered address must go to a branch first.
+ * Checks whether the customer may begin an operation. Customers with an incomplete address must go to a branch first.
  * Customers without the phone's token activate it, and then return to the operation.
  *
  *     const gate = useOperationGate({ token: 'partnerBank', registry: 'onEntry', at });
@@ -69,7 +69,7 @@ export function useOperationGate({ token, registry, whole, at }: GateOptions) {
   const activate = async () => {
     const isReady = await run(() => withLoader(registerForToken(log, { page, step_number: 1, step_name }), 'raised'));
     if (!isReady || !back) return;
-    // Put the profile below the restored screens: Back leads there.
+    // Put the profile below the restored screens, so that Back leads there.
     const profile = { route: 'Home', params: { goToTab: 'menu', menuScreen: 'PROFILE' } };
     store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes: [profile, ...back] }));
     navigate('RivedoTokenIntro');

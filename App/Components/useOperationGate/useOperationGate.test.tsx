@@ -54,7 +54,7 @@ test('card holders are registered first, and the screens to return to are saved'
   expect(goOn).not.toHaveBeenCalled();
 });
 
-test('other customers may go on, unless their address is missing', async () => {
+test('customers who need no new token may go on, unless their address is incomplete', async () => {
   await logIn(bank, 'giulia.conti');
   const { unmount } = show();
   await press('Ricarica');

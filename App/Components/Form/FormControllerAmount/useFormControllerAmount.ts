@@ -4,7 +4,9 @@ import { amountProblem, centsToValue, formatValue, presetValue, valueToNumberCen
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { formatAmount } from '../../../Utils/amounts';
 
-/** `cents` is null for an empty field. `valid` is false for an amount outside the limits. */
+/**
+ * `cents` is null for an empty field. `valid` is false outside the limits, and for an empty field without `optional`.
+ */
 type Report = (cents: number | null, valid: boolean) => void;
 
 interface AmountHandle {
@@ -20,10 +22,10 @@ export interface AmountOptions extends AmountLimits {
   /** Shows whole euros with the currency: "1.234 €". */
   showCurrency?: boolean;
   hasEuroSymbol?: boolean;
-  /** A change to true restores the default amount. */
+  /** A change to true restores `defaultValue`. */
   resetDefault?: boolean;
   onResetDefault?: () => void;
-  /** The customer repeats an earlier payment: an error in its amount shows at once. */
+  /** Shows an error before the customer has touched the field, for example in the amount of a repeated payment. */
   isValueFromRepeatMov?: boolean;
   shouldValidateOnFirstRender?: boolean;
   onChangeValue?: Report;
@@ -72,7 +74,8 @@ export function useFormControllerAmount(options: AmountOptions) {
     if (resetDefault) afterReset();
   }, [resetDefault]);
 
-  // Another account has another balance, so the validity that the screen knows may be wrong: report again.
+  // The limits can change while the amount stays the same, for example with another account's balance: report the new
+  // validity.
   const reportChangedValidity = useEffectEvent(() => {
     if (wasValid.current !== undefined && wasValid.current !== valid) reportAmount(onChangeValue ?? onBlur, value);
   });
@@ -87,7 +90,9 @@ export function useFormControllerAmount(options: AmountOptions) {
 
   return {
     text: focused ? value : displayText(value, cents, { showCurrency, hasEuroSymbol }),
-    /** The error message for the amount. Undefined while the customer types, and until the amount has been checked. */
+    /**
+     * The error message. Undefined for a valid amount, while the customer types, and until the amount is first checked.
+     */
     problem: !focused && (checked || options.isValueFromRepeatMov) ? problem : undefined,
     onChangeText: (typed: string) => {
       const text = formatValue(typed);

@@ -29,16 +29,16 @@ interface FormControllerFiscalCodeProps<Values extends FieldValues> extends Form
   /** Lets the bank check the fiscal code when the customer leaves the field. */
   apiCheck?: boolean;
   /**
-   * With `apiCheck`: called with `true` while the screen's button must stay disabled, because the bank hasn't accepted
-   * the code yet.
+   * Needs `apiCheck`. Called with `true` when the screen must disable its button, and with `false` once the bank
+   * accepts the code or the customer leaves an optional field empty.
    */
   setButtonCheck?: (blocked: boolean) => void;
   /**
-   * The screen's button is still disabled. A prefilled code is then checked at once: the customer wouldn't guess that
-   * the check starts only when they leave the field.
+   * Whether the screen's button is still disabled by `setButtonCheck`. A prefilled code is then checked as soon as the
+   * field appears, not only when the customer leaves the field.
    */
   isUnchecked?: boolean;
-  /** Uses the address book's error messages. */
+  /** For a payee: the error messages also mention the VAT number. */
   isBeneficiario?: boolean;
   wrongText?: string;
   loading?: boolean;

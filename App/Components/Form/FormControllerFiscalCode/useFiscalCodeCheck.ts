@@ -11,7 +11,7 @@ const fiscalCodes = (code: string) =>
 
 interface CheckOptions {
   loading: boolean;
-  /** Called with `true` while the screen's button must stay disabled, and with `false` once the code is accepted. */
+  /** Called with `true` to disable the screen's button, and with `false` to enable it. */
   setButtonCheck?: (blocked: boolean) => void;
 }
 
@@ -55,7 +55,7 @@ export function useFiscalCodeCheck({ loading, setButtonCheck }: CheckOptions) {
     }
   }
 
-  /** Enables the screen's button for an optional field that is empty: the bank has nothing to check. */
+  /** For an optional field that is empty: the bank has nothing to check. */
   const enableButton = () => setButtonCheck?.(false);
 
   return { refused, hasFailed, resetCheck, enableButton, check };

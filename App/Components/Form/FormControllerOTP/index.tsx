@@ -32,8 +32,8 @@ function findProblem(code: string, digits: number): string | undefined {
 }
 
 /**
- * Whether the customer is typing. Phones can hide the keyboard while the field keeps the focus: this ends the typing,
- * too.
+ * Whether the customer is typing. This ends when the field loses the focus, or when the phone hides its keyboard, which
+ * can happen while the field keeps the focus.
  */
 function useTyping() {
   const [isActive, setIsActive] = useState(false);
@@ -63,8 +63,8 @@ export function FormControllerOTP<Values extends FieldValues>({
   });
   const code: string = field.value ?? '';
   /**
-   * The last text that the customer typed. It differs from `code` if the screen has emptied the field: an empty field
-   * is then no mistake, and shows no error.
+   * The last text that the customer typed. If the screen has emptied the field since, `code` differs from this text,
+   * and the empty field shows no error.
    */
   const [lastTyped, setLastTyped] = useState<string>();
   const typing = useTyping();
