@@ -2,7 +2,9 @@ import type { ExpoConfig } from 'expo/config';
 
 const trivex = process.env.EXPO_PUBLIC_APP === 'TRIVEX';
 
-/** The splash screen's background. The same colour as the app's first screen, so the change between them is invisible. */
+/**
+ * The splash screen's background. The same colour as the app's first screen, so the change between them is invisible.
+ */
 const color = trivex ? '#cb0202' : '#1a8162';
 const pictureFolder = trivex ? './Phones/Trivex' : './Phones/Zynera';
 const mark = `${pictureFolder}/mark.png`;

@@ -11,8 +11,8 @@ import { showScreen } from './showScreen';
 import { enter } from './steps';
 import { findKeyboardProblems } from './tabRound';
 
-// Checks every screen against the accessibility rules of WCAG 2.2 AA, and whether it works by keyboard. Each screen opens
-// for a customer who has data to see there.
+// Checks each screen against the accessibility rules of WCAG 2.2 AA, and for cut-off texts and use by keyboard. The
+// screens behind the login open for a customer who has data to see there.
 
 /** The size of the narrowest phones, where texts are cut off first. */
 const viewport = { width: 320, height: 844 };
@@ -149,7 +149,7 @@ journey('nothing covers the focused control in the home’s drawers', {}, async 
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByRole('tab', { name: 'Menu' }).click();
   await checkKeyboard();
-  // This drawer opens on top of the menu's drawer.
+  // The feedback drawer opens on top of the menu, which is a drawer, too.
   await page.getByRole('button', { name: 'Feedback' }).click();
   await page.getByText('Come ti trovi').waitFor();
   await checkKeyboard();

@@ -4,7 +4,7 @@ import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
 const videoFile = join(__dirname, '../.cache/journeys/camera.y4m');
 
-/** Options that give the browser a fake camera, without a question for permission. */
+/** Options for a browser with a fake camera, which the app may use without asking for permission. */
 export const cameraSwitches = [
   '--use-fake-device-for-media-stream',
   '--use-fake-ui-for-media-stream',
@@ -14,7 +14,10 @@ export const cameraSwitches = [
 const WIDTH = 640;
 const HEIGHT = 480;
 
-/** Shows a barcode with this text to the browser's fake camera. The browser reads it when the app opens the camera next. */
+/**
+ * Shows a Data Matrix code with this text to the browser's fake camera. Call this before the app opens the camera: the
+ * browser reads the picture only then.
+ */
 export async function holdBeforeCamera(text: string): Promise<void> {
   const wasm = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasm).buffer } });

@@ -5,7 +5,9 @@ import { journey } from './harness';
 import { enter, tryPassword, typeCode } from './steps';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-/** Fills in the last field with this label: previous screens stay in the page and can have a field with the same one. */
+/**
+ * Fills in the last field with this label: previous screens stay in the page, and may have a field with the same label.
+ */
 const fill = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text);
 
 journey('a new customer chooses a user name, and logs in with it', {}, async ({ page, bank }) => {

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 
-/** Returns the texts that the customer can't read: cut off, or outside the page where no scrolling leads. */
+/**
+ * Returns the visible texts that are cut off at a side, or lie beside the page where the customer can't scroll to them.
+ */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const scrolls = (element: HTMLElement | null): boolean =>

@@ -14,7 +14,7 @@ journey('a customer changes a debit card’s limits, locks the card and orders a
   await page.getByRole('button', { name: 'Gestione limiti' }).click();
   await page.getByRole('button', { name: 'Modifica: Prelievo ATM' }).click();
   await page.getByLabel('Limite giornaliero (€)').fill('150,50');
-  // Typing replaces the field's old amount, because a click selects it.
+  // The click selects the field's old amount, so typing replaces it.
   await page.getByLabel('Limite mensile (€)').click();
   await page.keyboard.type('1600', { delay: 50 });
   await page.getByRole('button', { name: 'Avanti' }).click();
@@ -44,7 +44,7 @@ journey('a customer changes a debit card’s limits, locks the card and orders a
   await confirm(page);
   await page.getByText('Hai richiesto la riemissione della carta!').waitFor();
 
-  // After a reload, the app reads the lock from the bank. A week later, the new card has arrived.
+  // After a reload, the app reads the lock from the bank. After 8 more days, the new card has arrived.
   await page.reload();
   await enter(page, 'irene.colombo');
   await openCards(page);

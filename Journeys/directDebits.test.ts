@@ -9,7 +9,7 @@ async function openMandates(page: Page) {
   await page.getByRole('dialog').getByRole('button', { name: 'Addebiti diretti' }).click();
 }
 
-/** Allows a company to collect direct debits. Its name contains "&", which the app has to escape in URLs. */
+/** Allows a company to collect direct debits. The company's name contains "&", which the app has to escape in URLs. */
 async function grant(page: Page, reference: string) {
   await press(page, 'Nuovo addebito diretto');
   await page.getByRole('combobox', { name: 'Azienda creditrice' }).click();

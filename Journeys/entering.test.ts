@@ -9,7 +9,7 @@ journey('a customer logs in with an SMS code and sees the credit card', {}, asyn
   await typeCode(page, bank);
   await page.getByRole('button', { name: /Carta Zynera.*2\.\d{3},\d\d €/ }).waitFor();
   const phones = logsOf(bank).flatMap(({ deviceModel }) => deviceModel ?? []);
-  assert.ok(phones.length > 0, 'the bank has heard from which phone');
+  assert.ok(phones.length > 0, 'the app’s log names the phone’s model');
 });
 
 journey('with an active token, the login needs no SMS code, also after a restart', {}, async ({ page, bank }) => {

@@ -1,9 +1,9 @@
 import type { HomeParams } from '../App/Services/homeTabs';
 
 /**
- * The customers with whose data each edition's screens are checked. A screen is checked with the first customer whose
- * pattern matches its route. A screen without a match isn't part of the edition. `homes`: further tabs of the home to check
- * with this customer.
+ * For each edition, which customer opens which screens in the accessibility test: the first one whose pattern matches
+ * the screen's route. A screen without a match isn't part of the edition. `homes`: more tabs of the home to check with
+ * this customer.
  */
 export const customersByScreen: Record<
   'ZYNERA' | 'TRIVEX',
@@ -53,7 +53,7 @@ export const customersByScreen: Record<
 
 interface Opening {
   params?: object;
-  /** For a screen that gets its data from the previous one: the previous screen, and the button that opens this one. */
+  /** The screen to open first. `press`: the button there that leads to the wanted screen. */
   from?: string;
   press?: RegExp;
 }
@@ -62,7 +62,7 @@ interface Opening {
 export const waysTo = (bank: string): Record<string, Opening> => ({
   MessageCenterDetail: { from: 'MessageCenterScreen', press: /\d{4}$/ },
   TransactionDetails: { from: 'CreditCardTransactionHistory', press: /€/ },
-  // The Bicanto page needs an account: this route opens it for the deposit account.
+  // The Bicanto page needs an account, so the test opens it through the deposit account's route.
   Bicanto: { from: 'DepositAccountBicanto' },
   TolvenaDetail: { params: { transaction: { description: 'Libreria', fundedAmount: 12_000, installmentsNumber: 6 } } },
   TolvenaInstallments: { from: 'TolvenaIndex', press: /Rateizza/ },

@@ -20,7 +20,7 @@ let started: Promise<{ browser: Browser; server: Awaited<ReturnType<typeof start
 const start = () =>
   (started ??= (async () => {
     const executablePath = findBrowser();
-    // Without biometrics, because only a few journeys test the fingerprint prompt.
+    // Only a few journeys test the fingerprint prompt. They turn it on themselves.
     const server = await startServer({ settings: { ENV: 'TST', browserBiometrics: false } });
     const browser = await chromium.launch({ executablePath, args: cameraSwitches }).catch((error) => {
       // An open server would keep the test process from ending.
@@ -58,8 +58,8 @@ interface Visit {
 type Options = Start & BrowserContextOptions;
 
 /**
- * Defines a test that opens the app at a phone's size, after resetting the bank with `options`. Let `act` wait for visible
- * texts, never for a fixed time. A failed journey saves a screenshot in .cache/journeys.
+ * Defines a test that opens the app at a phone's size, after resetting the bank with `options`. Let `act` wait for
+ * visible texts, never for a fixed time. A failed journey saves a screenshot in .cache/journeys.
  */
 export function journey(name: string, options: Options, act: (visit: Visit) => Promise<void>): void {
   test(name, async () => {
@@ -82,7 +82,7 @@ export function journey(name: string, options: Options, act: (visit: Visit) => P
     const problems = listen(page);
     const addresses: string[] = [];
     page.on('request', (request) => addresses.push(request.url()));
-    // The question about cookies can appear at any moment. The browser answers it before the journey's next click.
+    // The question about cookies can appear at any moment. Playwright refuses the cookies before the next action.
     const refuse = page.getByRole('button', { name: 'Rifiuta tutti' });
     await page.addLocatorHandler(refuse, () => refuse.click());
     try {

@@ -64,7 +64,7 @@ journey('a customer sees their own accounts, chooses favourites and logs out', {
   assert.deepEqual(
     tiles.slice(first, first + 6),
     ['Ricariche telefoniche', 'Bonifici', 'Giroconti', 'Pagamento bollettini', 'F23 e F24', 'Darvessa'],
-    'in their order',
+    'the favourites keep their order',
   );
 });
 

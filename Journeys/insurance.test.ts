@@ -61,7 +61,7 @@ journey(
     const extra = Number(/di ([\d,]+)\s€/.exec(sentence)?.[1]?.replace(',', ''));
     await confirmAs(page, 'Hai aggiunto il pacchetto assicurativo!');
 
-    // April's premium also includes the remaining days of March. May's is the policy's regular premium.
+    // The premium charged in April also covers the rest of March. In May, the bank charges the regular premium.
     bank.setNow(new Date('2027-05-03T10:00').getTime());
     await page.goto(url);
     await button(page, 'Entra').click();

@@ -25,7 +25,8 @@ function customerWithKeys(page: Page) {
     },
     async type(name: string, text: string) {
       await goTo('textbox', name);
-      // An amount field selects its text shortly after it gets the focus. The next digit would replace one typed earlier.
+      // Waits until an amount field has selected its text, which happens shortly after it gets the focus. Otherwise the
+      // second digit would replace the first one.
       await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
       await page.keyboard.type(text);
     },
@@ -33,7 +34,7 @@ function customerWithKeys(page: Page) {
   };
 }
 
-/** Waits until no drawer is left. Key presses are so fast that a previous drawer may still be closing, too. */
+/** Waits until all drawers have closed: after fast key presses, several can be closing at the same time. */
 const allDialogsGone = (page: Page) => page.getByRole('dialog').last().waitFor({ state: 'detached' });
 
 journey('a customer fills in, leaves and confirms a form by keyboard alone', {}, async ({ page, bank }) => {
@@ -53,7 +54,7 @@ journey('a customer fills in, leaves and confirms a form by keyboard alone', {},
   await typeSms();
   await page.keyboard.press('Enter');
 
-  // The pressed button is now hidden with its tab, so the focus moves to the new tab's heading.
+  // This button opens another tab and is hidden with its own, so the focus has to move to the new tab's heading.
   await press('Vedi tutte: Le tue carte');
   await page.locator('[role="heading"]:focus', { hasText: 'Conti e carte' }).waitFor();
 
@@ -109,7 +110,7 @@ journey('arrow keys move between a calendar’s days', { now: '2027-03-01T10:00'
   await press('Avanti');
   await press('Apri il calendario');
   await page.getByRole('group', { name: 'Calendario' }).waitFor();
-  // The first presses of the Tab key pass the buttons "Indietro" and "Annulla".
+  // The first presses of the Tab key pass "Indietro" and "Annulla". The arrow keys then move from 1 to 9 March.
   for (const key of ['Tab', 'Tab', 'Tab', 'ArrowDown', 'ArrowRight', 'Enter', 'Tab']) await page.keyboard.press(key);
   await page.getByRole('button', { name: 'CONFERMA' }).and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Enter');

@@ -85,7 +85,7 @@ journey('a customer deposits cash with a QR code and orders a banker’s draft',
   );
   await press(page, 'Torna a Servizi e impostazioni');
   await page.goBack();
-  // The account's balance: 5.243,10 plus 250,50, minus 150,50 and the fees.
+  // The account's balance: 5.243,10 plus 250,50, minus 150,50 and the fee of 2,50 for the draft.
   await see(page, '5.340,60 €');
   await see(page, 'Versamento contanti Mooney');
 });

@@ -17,7 +17,7 @@ journey(
     await page.locator('input[value="anna.neri"]').waitFor();
     await tryPassword(page);
     await page.getByText('I tuoi movimenti').waitFor();
-    assert.equal(bank.outbox.length, 1, 'the phone answered for her');
+    assert.equal(bank.outbox.length, 1, 'the second login needs no SMS code');
   },
 );
 
@@ -33,7 +33,7 @@ journey(
     const field = page.getByLabel('Cellulare');
     await field.click();
     await page.setViewportSize({ width: 375, height: 293 });
-    // Waits until nothing covers the field, without scrolling: `elementFromPoint` returns the topmost element there.
+    // Waits until nothing covers the middle of the field. Playwright's own click would scroll it into view first.
     await page.waitForFunction(
       (box) => {
         const { x, y, width, height } = box!.getBoundingClientRect();

@@ -75,7 +75,8 @@ journey('after going back, the list contains newly booked movements', { now }, a
   await page.getByText('Officina Brenna').locator('visible=true').waitFor();
   await page.getByText('3.382,16 €').locator('visible=true').first().waitFor();
 
-  // The customer leaves the accounts page while it scrolls. After going back, its button has to be visible as before.
+  // The customer leaves the accounts page while it is scrolling. After going back, the button "Tutti i movimenti" has
+  // to be visible as before.
   await page.goBack();
   const isButtonThere = () =>
     page.waitForFunction(() => {
@@ -86,7 +87,7 @@ journey('after going back, the list contains newly booked movements', { now }, a
   await page.mouse.wheel(0, 400);
   await isButtonThere();
   await page.mouse.wheel(0, -40);
-  // Sends the click directly to the link: the mouse would miss it, because the page is still scrolling.
+  // Sends the click directly to the button: the mouse would miss it, because the page is still scrolling.
   await page.getByRole('button', { name: 'Vedi tutti: I tuoi movimenti' }).dispatchEvent('click');
   await page.getByRole('button', { name: 'Filtra la lista' }).waitFor();
   await page.goBack();

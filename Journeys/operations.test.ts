@@ -69,7 +69,7 @@ journey('double clicks and the Back button don’t change a password twice', {},
   await next.dblclick();
   await page.goBack();
   await page.getByText('Hai modificato la tua password!').waitFor();
-  assert.equal(bank.counts[CHANGE], 2, 'the one that failed, and the one that did it');
+  assert.equal(bank.counts[CHANGE], 2, 'one failed request, and one that changed the password');
   assert.deepEqual(executed(bank), [['Cambio della password', 1]]);
   assert.equal(customer(bank, 'ivo.marchi').password, 'Nuovissima2');
 });

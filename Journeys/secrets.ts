@@ -18,5 +18,5 @@ const secretsOf = ({ customers, outbox }: Bank): string[] => [
 export function assertNoSecretSent(bank: Bank, addresses: string[]): void {
   const secret = new RegExp(`\\b(${secretsOf(bank).join('|')})\\b`);
   const leaks = [...logsOf(bank), ...reportsOf(bank), ...addresses].filter((one) => secret.test(JSON.stringify(one)));
-  assert.deepEqual(leaks, [], 'a secret was told');
+  assert.deepEqual(leaks, [], 'the app has sent a secret');
 }

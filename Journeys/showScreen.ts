@@ -3,7 +3,7 @@ import type { Navigator } from '../App/Services/navigation';
 
 /** React's internal record of a component, with only the fields that `showScreen` uses. */
 interface Fiber {
-  /** Only in the root record. `current` is the root of what React has rendered last. */
+  /** Only set in the root record. `current` is the top of the component tree that React has rendered last. */
   stateNode?: { current?: Fiber };
   child?: Fiber;
   sibling?: Fiber;
@@ -17,8 +17,8 @@ interface Fiber {
 }
 
 /**
- * Opens a screen directly by its route, and returns the names of all screens in its navigator. The app offers no function
- * for this, so the test takes the app's navigation object from React's internal data.
+ * Replaces all open screens with this one, and returns the names of all screens in its navigator. The test can't call
+ * the app's own `show` in the browser, so it takes the navigation object from React's internal data.
  */
 export const showScreen = (page: Page, navigator: Navigator, name: string, params?: object): Promise<string[]> =>
   page.evaluate(
@@ -39,7 +39,7 @@ export const showScreen = (page: Page, navigator: Navigator, name: string, param
       find(true)?.reset({ index: 0, routes: [{ name: route, state }] });
       for (;;) {
         const names = find(false)?.getState().routeNames;
-        // Until React has rendered the new navigator, this finds the previous one.
+        // Until React has rendered the new navigator, `find` returns the previous one.
         if (names?.includes(wanted)) return names;
         await new Promise((resolve) => setTimeout(resolve, 10));
       }

@@ -11,7 +11,8 @@ const waitForStep = (page: Page, name: string) => page.getByRole('heading', { na
 const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 
 async function fillAmount(page: Page, label: string, euros: string) {
-  // Click first: when an amount field gets the focus, it removes the thousands separator and so loses the selected text.
+  // Click first: on focus, the field removes the thousands separator, which undoes the selection that `fill` makes to
+  // replace the old amount.
   await field(page, label).click();
   await field(page, label).fill(euros);
 }

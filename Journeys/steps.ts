@@ -1,8 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 
-// Steps that many journeys share.
-
 export async function enter(page: Page, username: string, password = 'Segreta1'): Promise<void> {
   await page.getByRole('button', { name: 'Entra' }).click();
   await page.getByLabel('Nome utente').fill(username);

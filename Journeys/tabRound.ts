@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** The check ends after this many presses of the Tab key: longer pages only have more rows of the same kind. */
+/**
+ * The check stops after this many presses of the Tab key, and then doesn't report unreached controls: such long pages
+ * only have more rows of the same kind.
+ */
 const MAX_TAB_PRESSES = 120;
 
 interface Round {
@@ -14,7 +17,9 @@ interface Round {
 /** The type of `globalThis` in the page, which stores the data between the calls of `page.evaluate`. */
 type RoundInPage = { round: Round };
 
-/** Presses the Tab key through the page. Returns the controls that it doesn't reach, and those covered while focused. */
+/**
+ * Presses the Tab key through the page. Returns the controls that it doesn't reach, and those covered while focused.
+ */
 export async function findKeyboardProblems(page: Page): Promise<string[]> {
   await page.evaluate(() => {
     const isPressed = (element: Element) =>

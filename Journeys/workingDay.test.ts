@@ -190,7 +190,8 @@ journey(
     await book({ cents: -4_215, text: 'Trattoria al Molo', pending: true });
     await transferToSavings(page);
 
-    // Includes the fees for the transfer, the slip and the top-up. Tolvena pays the slip itself, not the account.
+    // Includes the fees for the transfer, the slip and the top-up. The credit line Tolvena pays the slip's amount, and
+    // the account only its fee.
     const left = before + 241_300 - 25_010 - 100 - 15_035 - 150 - 1_000 - 50 - 4_215 - 30_005;
     assert.deepEqual(
       [availableOn(account), availableOn(savings), owedOn(tolvena)],

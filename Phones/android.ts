@@ -2,8 +2,9 @@ import { CodeGenerator, withAndroidManifest, withAndroidStyles, withMainApplicat
 import type { ConfigPlugin } from 'expo/config-plugins';
 
 /**
- * By default, Android's HTTP client repeats a request after a lost connection, although the bank may already have executed
- * the order. This client repeats only GET requests. It has no cache, because several clients would use the same folder.
+ * By default, Android's HTTP client repeats a request after a lost connection, although the bank may already have
+ * executed the order. This client repeats only GET requests. It has no cache, because several clients would use the
+ * same folder.
  */
 const httpClient = `\
     OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
@@ -31,7 +32,10 @@ import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.io.IOException`;
 
-/** Inserts code before `anchor`. Throws if a new Expo template lacks that line: the app must not lose this code unnoticed. */
+/**
+ * Inserts code before `anchor`. Throws if a new Expo template lacks that line: the app must not lose this code
+ * unnoticed.
+ */
 function addBefore(anchor: RegExp, tag: string, newSrc: string, src: string): string {
   return CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
 }

@@ -11,7 +11,9 @@ import { dependencies } from '../package.json';
 
 const root = join(__dirname, '..');
 
-/** Generates the Android and iOS projects in a temporary folder. Needs neither a network nor Android's or Apple's tools. */
+/**
+ * Generates the Android and iOS projects in a temporary folder. Needs neither a network nor Android's or Apple's tools.
+ */
 async function generateProjects(APP: string): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'phones-'));
   for (const name of ['Phones', 'app.config.ts', 'node_modules']) symlinkSync(join(root, name), join(folder, name));

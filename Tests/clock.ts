@@ -22,7 +22,7 @@ export function setClock(text: string): void {
 
 afterAll(() => {
   globalThis.Date = RealDate;
-  // The store saves its data with a timer. If a test has set the clock back, that timer would run for months and keep the
-  // process alive. Any action restarts the timer with the real time.
+  // The store saves its data with a timer. If a test has set the clock back, that timer would run for months and keep
+  // the process alive. Any action restarts the timer with the real time.
   store.dispatch({ type: 'clock/restored' });
 });

@@ -140,8 +140,8 @@ async function restart(): Promise<void> {
 }
 
 /**
- * What the customer can do after the answer to a payment was lost. `true`: before the next summary, the app asks whether
- * they have checked if the payment was made.
+ * What the customer can do after the answer to a payment was lost. `true`: before the next summary, the app asks
+ * whether they have checked if the payment was made.
  */
 const nextSteps: [string, boolean, (form: Form, payment: Payment, order: object) => Promise<Form>][] = [
   ['presses again', false, async (form) => form],
@@ -187,7 +187,7 @@ describe.each(Object.entries(payments))('a payment without an answer: %s', (_, p
     }
   });
 
-  test('the app asks about it while it is running, but not after the bank’s answer', async () => {
+  test('the app asks about the payment while it is running, but not after the bank’s answer', async () => {
     await logIn(bank, payment.username);
     const order = await payment.order();
     const form = await open(payment, order);
@@ -214,7 +214,7 @@ test('the answer to one order doesn’t settle the doubt about another order', (
   expect(doubts.isOpen()).toBe(false);
 });
 
-test('both SEPA transfer forms ask about an earlier payment, but not other customers, and not after a day', async () => {
+test('both SEPA transfer forms ask about an earlier payment, but only the customer who made it, and only for a day', async () => {
   const payment = payments['SEPA transfer']!;
   await logIn(bank, payment.username);
   const form = await open(payment, await payment.order());

@@ -4,8 +4,8 @@ import { logIn, startBank } from './bank';
 import { renderScreen } from './render';
 
 /**
- * Tests that each screen opens without parameters, because links from outside the app can open any screen that way. Each
- * area calls this in its `routes.test.tsx` for its screens behind the login: `opensByName(cardRoutes.Auth)`.
+ * Tests that each screen opens without parameters, because links from outside the app can open any screen that way.
+ * Each area calls this in its `routes.test.tsx` for its screens behind the login: `opensByName(cardRoutes.Auth)`.
  */
 export function opensByName(screens: object, username = 'giulia.conti'): void {
   const bank = startBank();

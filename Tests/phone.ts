@@ -4,8 +4,8 @@
  */
 
 /**
- * The native functions' return values, by names like "ExpoClipboard.setStringAsync". Functions without a value return
- * undefined.
+ * The native functions' return values, by names like "ExpoClipboard.setStringAsync". A value can also be a function,
+ * which then gets the arguments. Without a value, the native function returns undefined.
  */
 export const answers: Record<string, unknown> = {};
 

@@ -23,7 +23,7 @@ let errors: string[] = [];
 beforeEach(() => {
   store.replaceReducer((_, action) => rootReducer(undefined, action));
   store.replaceReducer(rootReducer);
-  // Answers the question about cookies, which would cover the screen. Analytics stay on, so that tests can read the events.
+  // Answers the question about cookies, which would cover the screen. Analytics stay on: tests read the events.
   void giveConsent(false);
   allowTracking(true);
   expectedErrors = [
@@ -53,7 +53,7 @@ const InApp = ({ children }: PropsWithChildren) => (
  * of `waitFor`, and by default that includes React's internal data and takes seconds.
  */
 function withShortPrint(drawn: RenderResult): RenderResult {
-  // `drawn.root` is missing if the component has rendered nothing.
+  // `UNSAFE_root` also exists if the component has rendered nothing, unlike `drawn.root`.
   Object.getPrototypeOf(drawn.UNSAFE_root).toJSON = function toJSON(this: RenderResult['root']) {
     const texts = this.children.filter((child) => typeof child === 'string');
     return { type: this.type, label: this.props.accessibilityLabel, texts };
@@ -78,7 +78,7 @@ export async function renderScreen<Name extends RouteName>(...route: Parameters<
 async function findEnabled(name: string) {
   await screen.findByRole('button', { name });
   return waitFor(() => {
-    // Searches again on each retry: a closing drawer can remove its disabled button, and the next drawer adds a new one.
+    // Searches on each retry: a closing drawer can remove its disabled button, and the next drawer adds another.
     const button = screen.queryByRole('button', { name });
     expect(button).toBeEnabled();
     return button!;

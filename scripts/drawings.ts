@@ -6,8 +6,8 @@ import { Palette } from '../App/Theme/palette';
 import { findBrowser } from '../Journeys/browser';
 
 /**
- * Converts SVG drawings to PNG files: the content service's pictures, because phones can't show SVG images, and the icons
- * of both editions. Run it after changing a drawing: `node --import tsx scripts/drawings.ts`
+ * Converts SVG drawings to PNG files: the content service's pictures, because phones can't show SVG images, and the
+ * icons of both editions. Run it after changing a drawing: `node --import tsx scripts/drawings.ts`
  */
 const content = join(__dirname, '../Sandbox/content');
 const phones = join(__dirname, '../Phones');

@@ -9,8 +9,8 @@ import { startServer } from '../Sandbox/server';
 import { emptyApp, ensureBuild } from '../Sandbox/web/build';
 import { readFolder } from '../Sandbox/web/files';
 
-// Measures the JavaScript size and loading time of the first page, the login form and the home, for a returning customer.
-// Compares them with an empty app that has the same navigation and store libraries.
+// Measures the JavaScript size and loading time of the first page, the login form and the home, for a returning
+// customer. Compares them with an empty app that has the same navigation and store libraries.
 
 /** The largest allowed size of the first page's JavaScript, as a multiple of the empty app's. */
 const MAX_SIZE_RATIO = 1.25;

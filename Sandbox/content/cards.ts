@@ -1,4 +1,6 @@
-/** Discounts for payments with the bank's credit card: `short` stands in the list, the rest on the discount's page. */
+/**
+ * Discounts for payments with the bank's credit card. The list shows `short`, the discount's own page shows the rest.
+ */
 
 const discounts = [
   {

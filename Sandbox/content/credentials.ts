@@ -7,7 +7,6 @@ const registered = {
   subtitle: "Riceverai un'email di conferma.",
 };
 
-/** The signup and the password recovery: the titles of the steps, then the last page. */
 export const credentials: Record<string, CmsDocument> = {
   '/public/registrazione.contents.json': page({ title: 'Registrati' }),
   '/public/registrazione/codice-cliente.contents.json': page(

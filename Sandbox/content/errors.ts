@@ -1,9 +1,5 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/**
- * The texts for the bank's error codes, by area. The app finds an area by its position in the document, so add new areas
- * only at the end.
- */
 const taxes = {
   '005GT0001': 'Questo pagamento non c’è più.',
   '005GT0002': 'Non puoi usare questo conto. Scegline un altro e riprova.',
@@ -11,6 +7,10 @@ const taxes = {
   '007GT0001': 'È troppo tardi per revocare questo pagamento: resta com’è.',
 };
 
+/**
+ * The texts for the bank's error codes, by area. The app finds an area by its position in the document, so add new
+ * areas only at the end.
+ */
 const areas: Record<string, string>[] = [
   {
     '006GT0003': 'Saldo insufficiente.',

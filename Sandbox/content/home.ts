@@ -2,7 +2,6 @@ import type { CmsDocument, CmsComponent } from '../../App/Models/content';
 
 const titled = (...components: CmsComponent[]): CmsDocument => ({ areaZero: { components } });
 
-/** Documents for the home, for accounts and cards with their movements, for messages and for links. */
 export const home: Record<string, CmsDocument> = {
   '/private/conti-e-carte.contents.json': {
     area: {

@@ -22,8 +22,8 @@ const zynera: Record<string, unknown> = {
 };
 
 /**
- * The documents by edition, then by path. The content service answers 404 for a missing document, and the app then shows
- * its built-in texts.
+ * The documents by edition, then by path. The content service answers 404 for a missing document, and the app then
+ * shows its built-in texts.
  */
 export const editions: Record<string, Record<string, unknown>> = {
   '/content/zynera': zynera,

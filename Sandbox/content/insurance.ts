@@ -1,6 +1,5 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/** The modular policy's details page. */
 export const insurance: Record<string, CmsDocument> = {
   '/private/polizze-assicurative/polizza-libera/dettaglio.contents.json': {
     areaZero: {

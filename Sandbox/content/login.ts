@@ -1,6 +1,5 @@
 import type { CmsDocument } from '../../App/Models/content';
 
-/** Documents for the screens before the home. */
 export const login: Record<string, CmsDocument> = {
   '/public/pre-login.contents.json': {
     areaZero: {

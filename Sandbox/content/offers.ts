@@ -2,7 +2,10 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { LoanOfferPage } from '../../App/Models/customer';
 
-/** The bank's offers. Some are for all customers, others for customers with a lead that names them. */
+/**
+ * The bank's offers. The document "norefs" has those for all customers. Each of the others is for customers whose lead
+ * has its reference.
+ */
 
 /** Reads a picture as base64, because an offer contains its picture. */
 const picture = (name: string) => readFileSync(join(__dirname, 'pictures', `${name}.png`)).toString('base64');

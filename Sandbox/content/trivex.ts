@@ -24,7 +24,7 @@ export const trivex: Record<string, CmsDocument> = {
     },
   },
 
-  /** The page for printing a payment slip, which Trivex lines share with credit cards. */
+  /** The page for printing a payment slip. Trivex credit lines use the same document as credit cards. */
   '/private/conti-e-carte/carta-di-credito/stampa-bollettino.contents.json': {
     areaZero: {
       components: [

@@ -54,8 +54,8 @@ const balance = (account: Account) => ({
 });
 
 /**
- * Returns the movements of the requested period, including its first and last day. Without a period, returns the last
- * three months, but at least 20 movements.
+ * Returns the movements from `startDate` to `endDate`, both included, or those of the last `monthNumber` months.
+ * Without a period, returns those of the last three months, but at least 20. Expects the latest movement first.
  */
 function filterByPeriod({ query }: Call, movements: Movement[], now: number): Movement[] {
   const from = query.get('startDate')?.replaceAll('-', '');
@@ -83,7 +83,10 @@ export const accounts: Module = {
       return data({ transaction: { ...record(found), sender: found.sender, recipient: found.recipient } });
     },
 
-    /** Returns one page of the account's whole history. The next page's key is the number of its first movement. */
+    /**
+     * Returns one page of all booked movements. The key of the next page is the number of its first movement, or empty
+     * after the last page.
+     */
     [`GET ${BASE}/findPagination`]: (call, _bank, customer) => {
       const account = accountOf(call, customer);
       if (!account) return noAccount();

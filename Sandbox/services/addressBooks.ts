@@ -8,7 +8,7 @@ const BASE = '/digitalbank/addressbook/rest/addressBook/V1';
 
 type Body = Record<string, Contact | undefined> & { action?: string };
 
-/** Is the request about the contact that the customer signed? True as well if the request contains no contact. */
+/** Is the request about the contact that the customer signed? A request without a contact also counts. */
 function isSameContact(call: Call, kind: BookKind, entry: Contact): boolean {
   const sent = call.json<Body>()[books[kind].item];
   return !sent || keyOf(kind, sent) === keyOf(kind, entry);
@@ -48,7 +48,10 @@ export const addressBooks: Module = {
         return data(OK);
       }),
 
-    /** The app sends this request twice, first with the action "prepare". Fields that are missing keep their values. */
+    /**
+     * The app sends this request twice: with the action "prepare", then with the signature. Missing fields keep their
+     * old values.
+     */
     [`PUT ${BASE}/wireTransfers/*`]: (call, bank, customer) => {
       const { action, wireTransferItem: entry } = call.json<Body>();
       if (action !== 'prepare') {

@@ -15,7 +15,9 @@ import { makePdf } from '../pdf';
 import { dossierList } from '../records';
 import { accountRecord, euros } from '../transferRecords';
 
-/** Postal slips and MAV/RAV bills. The services to list, pay, change and revoke them differ only in names. */
+/**
+ * Postal slips and MAV/RAV bills. Both are listed, paid, changed and revoked in the same way, under different names.
+ */
 
 const BILLS = '/digitalbank/paymentSlip/rest/postalPayment/V1';
 
@@ -49,7 +51,7 @@ const notEnough = () => error('006GT0003', 'Saldo insufficiente');
 const noPlan = () => error('006GT0004', 'Piano non disponibile');
 const tooLate = () => error('006GT0005', 'Termine scaduto');
 
-/** Cents that the customer pays the post office for a slip. The fee for a MAV is paid by the company that issued it. */
+/** What the customer pays the post office for a slip, in cents. For a MAV, the company that issued it pays the fee. */
 const SLIP_FEE = 150;
 
 type Kind = 'slip' | 'mav';
@@ -182,7 +184,9 @@ function servicesOf({ kind, name, path, record, list, signedValue, wrongPassword
       };
     },
 
-    /** Says whether the account's credit line can pay the bill in instalments. */
+    /**
+     * Returns the payment with its fee and date, and says whether the account's credit line can pay it in instalments.
+     */
     [`POST ${base}/${kind === 'slip' ? 'postalPayments' : 'payments'}`]: (call, bank, customer) => {
       const order = readOrder(customer, kind, call.json<Body>()[record] ?? {});
       if (!order) return noProduct();

@@ -64,7 +64,10 @@ function composition(line: CreditLine, due: number) {
   return { ...sums, listaOcf: list(uses.ocf), listaPromo: list(uses.promo), listaRevolving: [] };
 }
 
-/** Customers can skip an instalment 180 days after the credit line was opened, and then once every 335 days. */
+/**
+ * Customers can skip an instalment 180 days after the credit line was opened, and then once every 335 days. Purchases
+ * that are paid back in full at once can't be skipped.
+ */
 function canSkip(bank: Bank, line: CreditLine): boolean {
   const now = bank.now();
   const { revolving, promo } = compositionOf(line, now);

@@ -38,7 +38,7 @@ const describe = ({ at, shop, cents, cancelled = 0, description }: CardUse) => (
   dataTransazione: time(at),
   dataFin: time(at),
   insegna: shop,
-  // A full refund is a record of its own, which has only the refunded amount.
+  // A full refund is a record of its own: `cents` is 0, and `cancelled` is the refunded amount.
   importoFin: cents && cents - cancelled,
   importoAnnulla: cents ? 0 : cancelled,
   valuta: 'EUR',
@@ -129,7 +129,10 @@ const controlsFrom = (body: ControlsBody, now: CardControls): CardControls => ({
   gambling: body.enableGamblingFlag ?? now.gambling,
 });
 
-/** The service that an SMS code confirms, if it isn't the one that the code was requested for. */
+/**
+ * By operation: the service that the app names when it has the SMS code checked. For an operation that isn't listed,
+ * the app names the operation itself.
+ */
 const confirmedService: Record<string, string> = { [PASSWORD_CHANGE]: PASSWORD_LINK };
 
 const wrongCode = () => refused('appjson.servizi.otp.otpnonvalido', '12', [{ errorCode: '004FAF9014' }]);

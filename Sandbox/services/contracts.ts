@@ -11,7 +11,7 @@ const CONTRACTS = '/digitalbank/ContractMng/rest/contract/V1';
 interface PaperCopy {
   username: string;
   dossierNumber: string;
-  /** Says which of the account's contracts to send. Requests to the servlet don't have this field. */
+  /** A code for which of the account's contracts to send. Not set for requests through `RichiestaContrattoServlet`. */
   motivationCode?: string;
   email?: string;
 }

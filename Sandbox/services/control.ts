@@ -35,7 +35,7 @@ function set(bank: Bank, { faults, minimumVersion, settings }: Omit<Start, 'now'
   if (minimumVersion !== undefined) bank.minimumVersion = minimumVersion;
 }
 
-/** The customer's orders, latest first. `day` of a recurring order is the date of its next payment. */
+/** The customer's orders, latest first. `day` of a recurring order: its next payment's date, or false after its end. */
 const ordersOf = (customer: Customer) =>
   customer.orders
     .toSorted((a, b) => b.placed - a.placed)
@@ -112,7 +112,7 @@ export const control: Module = {
   open: {
     'GET /sandbox/state': (_, bank) => json(state(bank)),
 
-    /** Changes only the settings that the request contains. */
+    /** Changes only the fields that the request contains. `faults` and `settings` are replaced as a whole. */
     'POST /sandbox/state': (call, bank) => {
       const start = readStart(call);
       if (start.now !== undefined) bank.setNow(start.now);
@@ -141,7 +141,7 @@ export const control: Module = {
         const account = accounts.find((one) => one.dossierNumber === dossierNumber);
         if (account) {
           post(account, { at, cents, cause: cents < 0 ? '43' : '48', title: text, text, reason: text, pending });
-          // Treat the payment as a card payment: the customer's savings plan may round it up.
+          // Like a card payment, this one is rounded up if the customer has a savings plan.
           if (cents < 0) roundUp(customer, account, at, -cents, text);
         }
         const line = lines.find((one) => one.dossierNumber === dossierNumber);

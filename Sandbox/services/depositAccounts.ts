@@ -32,7 +32,7 @@ const noDeposit = () => error('DEP001', 'Conto deposito non trovato');
 const depositOf = ({ accounts }: Customer, key = ''): Account | undefined =>
   accounts.find(({ kind, dossierNumber }) => kind === 'deposit' && dossierNumber === decipher(key));
 
-/** Finds the monthly top-up of a deposit account. It is stored as one of the customer's normal orders. */
+/** The monthly top-up of a deposit account, which is stored as one of the customer's normal orders. */
 const topUpOf = ({ orders }: Customer, { iban }: Account) =>
   orders.find(({ state, payee, details }) => details?.isTopUp && state === 'running' && payee.iban === iban);
 
@@ -133,8 +133,8 @@ export const depositAccounts: Module = {
     },
 
     /**
-     * Links another current account. The customer's phone signs for an account at this bank; an account at another bank
-     * needs an uploaded document.
+     * Links another current account. An account at this bank is linked at once, with the phone's signature. For an
+     * account at another bank, the customer needs an uploaded document, and the link is only requested.
      */
     [`POST ${BASE}/referenceCurrentAccounts/*`]: (call, bank, customer) => {
       const [iban = ''] = call.rest;

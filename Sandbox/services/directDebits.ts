@@ -19,7 +19,10 @@ const statuses: Record<MandateState, string> = {
   ended: 'REVOKED',
 };
 
-/** Returns separate records for the mandate, the request to start it and the request to end it. */
+/**
+ * Returns up to three records: the request to start the mandate, the mandate itself once it has started, and the
+ * request to end it.
+ */
 function recordsOf(customer: Customer, mandate: Mandate, now: number) {
   const { key, company, requested, endRequested, isSingle } = mandate;
   const state = stateOfMandate(mandate, now);

@@ -4,7 +4,10 @@ import { html, json } from '../answers';
 import type { Bank, Call, Module } from '../bank';
 import type { Customer } from '../customer';
 
-/** The customer's message inbox, which a push service would store. The parameter `user` is the customer's `ndg`. */
+/**
+ * The customers' message inboxes. For the real app, the provider of the push messages stores them. The parameter `user`
+ * is the customer's `ndg`.
+ */
 
 const ownerOf = (call: Call, { customers }: Bank) => customers.find(({ ndg }) => ndg === call.query.get('user'));
 

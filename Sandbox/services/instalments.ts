@@ -39,8 +39,8 @@ const financing = operation<Financed>('Rateizzazione', { wrongPassword: ['G001',
 const centsOf = ({ amount }: MovementRecord) => Math.round(Math.abs(Number(amount)) * 100);
 
 /**
- * Finds the account and the movements that the request names. Undefined if a movement can't be paid in instalments or
- * has another amount.
+ * Finds the account and the movements that the request names. Undefined if one of them is unknown, or if a movement
+ * can't be paid in instalments or has another amount.
  */
 function read({ accounts }: Customer, { senderCurrentAccount, transaction = [] }: Body) {
   const account = accounts.find(({ iban }) => iban === senderCurrentAccount?.iban);

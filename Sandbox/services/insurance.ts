@@ -50,7 +50,7 @@ const needs: NeedsSection[] = [
   },
 ];
 
-/** Makes a yes/no question. `yes` is the last character of the code for "Si". "<" starts a new line. */
+/** `yes` is the last character of the code for the answer "Si". In `textQuestion`, "<" starts a new line. */
 const question = (code: string, textQuestion: string, yes: string, warranty?: string): PolicyQuestion => ({
   code,
   textQuestion,
@@ -127,8 +127,8 @@ const canPay = ({ accounts }: Customer, iban: string): boolean =>
 const CHECKED = Symbol('checked ibans');
 
 /**
- * The IBAN that each customer has checked last, by user name. The request to change the account doesn't contain the
- * IBAN, so the phone signs this one.
+ * The IBAN that each customer has had checked last, by user name. The request that prepares a change of account doesn't
+ * contain the new IBAN, so the phone signs this one.
  */
 const checkedIbans = (bank: Bank) => bank.moduleState(CHECKED, () => new Map<string, string>());
 
@@ -181,7 +181,7 @@ export const insurance: Module = {
       const [priced] = call.json<PolicyChange>().product[0]?.productPricing ?? [];
       const level = priced?.awardsLevels?.[0]?.level ?? '';
       const extra = extraFor(policy, priced?.codeWarranty ?? '', level, bank.now());
-      // `extra` is 0 for a lower level of cover: the answer is then an empty list.
+      // `extra` is 0 if the premium doesn't rise: the answer is then an empty list.
       return data({ rate: extra ? [{ typeAward: 'RATA_FIRMA', awardsList: [{ value: extra / 100 }] }] : [] });
     }),
 

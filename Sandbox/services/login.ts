@@ -79,7 +79,7 @@ export const login: Module = {
       const correlationId = createGUID();
       const timestamp = String(bank.now());
       attemptsOf(bank).set(correlationId, { customer, timestamp });
-      // Customers with an account but no software token set one up right after the password, and need no code before.
+      // Customers with an account but no software token need no code here: they activate a token right after the login.
       const isNew = isBancario(customer) && customer.tokens.length === 0;
       const knowsPhone = isNew || (flagNoOtp && (isBancario(customer) || customer.clientKeys.length > 0));
       const verdict = customer.isTrusted ? 'sca-success' : knowsPhone ? 'OK' : 'SMS';

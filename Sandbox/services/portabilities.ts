@@ -49,7 +49,10 @@ const detail = (customer: Customer, portability: Portability, now: number) => ({
   remedyTicket: `T${portability.id}`,
 });
 
-/** Updates the request that `dossierId` names, or adds a new one. Returns undefined if the data is invalid. */
+/**
+ * Updates the request that `dossierId` names, or adds a new one. Returns undefined if that request is unknown or the
+ * data is invalid.
+ */
 function saveRequest(bank: Bank, customer: Customer, request: RequestBody, status: string): Portability | undefined {
   const { dossierId, portingIban = '', portabilityDate = 0 } = request;
   const account = customer.accounts.find(({ iban }) => iban === request.zynerIBAN);

@@ -10,7 +10,9 @@ import { makePdf } from '../pdf';
 import { profileOf } from '../records';
 import { archiveOf } from './documents';
 
-/** Changes the customer's personal data. The app always sends the whole record, and the bank saves it as received. */
+/**
+ * Changes the customer's personal data. The app always sends the whole record, not only what the customer has changed.
+ */
 
 const CUSTOMERS = '/digitalbank/CustomerManagementMng/rest/customerManagement/V1';
 const UPDATES = '/digitalbank/PersonalDataMng/rest/customerManagement/V1/personalDataUpdates';
@@ -45,7 +47,9 @@ interface Proof {
 interface Update {
   customer: { ndg?: string; customerIdentifier?: string };
   personalData?: PersonalData;
-  /** Registers another IBAN for the customer. The app sends this instead of `personalData`. */
+  /**
+   * The IBAN to register for the customer, in place of all earlier ones. The app sends this instead of `personalData`.
+   */
   bank?: { iban: string; openingYear: number };
 }
 
@@ -177,7 +181,7 @@ export const profile: Module = {
         })),
       }),
 
-    /** The privacy notice for customers who have an IBAN at another bank checked. */
+    /** The privacy notice about checking whether an IBAN at another bank belongs to the customer. */
     'GET /documenti/trasparenza/PYCIBA.pdf': () => ({
       status: 200,
       headers: { 'content-type': 'application/pdf' },

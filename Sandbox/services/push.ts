@@ -22,7 +22,10 @@ export function sendPush(bank: Bank, message: PushMessage, ndg?: string): SentPu
 
 export const push: Module = {
   open: {
-    /** Phones poll this service for new push messages. They send the `count` of the last answer back as `after`. */
+    /**
+     * Phones poll this service for new push messages. They send the `count` of the last answer back as `after`. Without
+     * `after`, the answer has no messages.
+     */
     'GET /sandbox/push': (call, bank) => {
       const pushes = pushesOf(bank);
       return json({ count: pushes.length, messages: pushes.slice(Number(call.query.get('after') ?? pushes.length)) });

@@ -27,8 +27,8 @@ const boundsOf = ({ instalments, limit }: CreditLine): [number, number] =>
 const isWithin = ([minimum, maximum]: [number, number], cents: number) => cents >= minimum && cents <= maximum;
 
 /**
- * How long the customer pays with a new instalment. The first payment still has the old amount, the last one is what
- * remains.
+ * The repayment with a new monthly instalment, in cents. `maxDurata` is the number of months: the first payment still
+ * has the old amount, and the last one is the rest.
  */
 function claimFor(line: CreditLine, monthly: number) {
   const owed = sharedDebt(line);

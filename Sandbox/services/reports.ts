@@ -14,7 +14,7 @@ interface Report {
 const REPORTS = Symbol('reports');
 const MAX_REPORTS = 1000;
 
-/** All reports since the sandbox's last reset, latest first. */
+/** The last `MAX_REPORTS` reports, latest first. */
 export const reportsOf = (bank: Bank) => bank.moduleState(REPORTS, (): Report[] => []);
 
 function keep(bank: Bank, kind: string, content: unknown): void {

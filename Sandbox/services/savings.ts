@@ -37,7 +37,10 @@ const notAllowed = () => error('SAV002', 'Servizio non attivabile');
 const cardOf = ({ debitCards }: Customer, key: string | null = '') =>
   debitCards.find(({ dossierNumber }) => dossierNumber === decipher(key ?? ''));
 
-/** Reads the savings plan from the request. Undefined unless the card and both accounts belong together. */
+/**
+ * Reads the savings plan from the request. Undefined unless the card and both accounts belong together, and the
+ * threshold is 1 or 5 euros.
+ */
 function read(customer: Customer, { smartsaving = {} }: SavingBody): SavingPlan | undefined {
   const { roundingThreshold, dossierNumber, bankAccount, depositAccount } = smartsaving;
   const card = cardOf(customer, dossierNumber);

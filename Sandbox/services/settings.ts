@@ -36,7 +36,7 @@ const withoutPrefix = ({ person }: Customer) => person.phone.replace('+39', '');
 
 const maskPhone = (phone: string) => `******${phone.slice(-4)}`;
 
-/** Codes of the SMS alerts for loans and credit lines. Other products use the service `smsNotifies` instead. */
+/** Codes of the SMS alerts for loans and credit lines. Empty for other products: `smsNotifies` handles their alerts. */
 function alertCodes({ lines, loans }: Customer, dossierNumber: string): string[] {
   const line = lines.find((one) => one.dossierNumber === dossierNumber);
   if (loans.some((one) => one.dossierNumber === dossierNumber)) return ['EVASTA'];
@@ -137,7 +137,7 @@ const alertChange = operation<AlertChange>('Avvisi via SMS', {
   isSame: (call, change) => JSON.stringify(alertChangeOf(call)) === JSON.stringify(change),
 });
 
-/** The record that the phone signs for accounts and debit cards. Undefined for credit, which an SMS code confirms. */
+/** The record that the phone signs for accounts and debit cards. Undefined for credit products (SMS code instead). */
 function signedFor({ accounts, debitCards }: Customer, dossierNumber: string): Record<string, string> | undefined {
   const account = accounts.find((one) => one.dossierNumber === dossierNumber);
   const card = debitCards.find((one) => one.dossierNumber === dossierNumber);

@@ -52,8 +52,8 @@ const pdf = (title: string, lines?: string[]): BankAnswer => ({
 const escaped = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /**
- * The web page to request a loan. Browsers don't send the part of the address after "#" to the server, so a script on
- * the page shows what the app has put there.
+ * The web page where customers request a loan or see their saved quotes. Browsers don't send the part of the address
+ * after "#" to the server, so a script on the page reads what the app has put there.
  */
 const requestPage = (
   quotes: Quote[],

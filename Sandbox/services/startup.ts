@@ -14,7 +14,7 @@ interface LogRecord {
 const LOGS = Symbol('logs');
 const MAX_LOGS = 1000;
 
-/** The log entries that the app has sent, latest first. */
+/** The last `MAX_LOGS` log entries that the app has sent, latest first. */
 export const logsOf = (bank: Bank) => bank.moduleState(LOGS, (): LogRecord[] => []);
 
 const everything = {

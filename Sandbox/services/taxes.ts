@@ -80,7 +80,7 @@ function readOrder(customer: Customer, form: TaxForm, category: TaxPaymentType):
   const iban = decipher(form.senderCurrentAccount?.iban ?? '');
   const account = customer.accounts.find((one) => one.iban === iban);
   if (!account) return undefined;
-  // Leave out the form's fields that the order stores anyway.
+  // Leave out what the order stores in fields of its own.
   const { senderCurrentAccount: _, totalAmount, executionDate: day, identificationDraftKeyC: __, ...details } = form;
   return {
     kind: 'tax',
@@ -132,8 +132,7 @@ function servicesOf({ category, name, path, wrongPassword }: Flow): Record<strin
         tax: {
           ...order.details,
           totalAmount: euros(order.cents),
-          // The payment's date always has the same hour: preparing the payment again on the same day gives the same
-          // date.
+          // Always the same hour: preparing the payment again on the same day gives the same date.
           executionDate: new Date(executionDay(order, now)).setHours(10, 0, 0, 0),
           senderCurrentAccount: payerAccount(customer, order.payer),
           ...(draft && { identificationDraftKeyC_enc: encipher(draft.key) }),

@@ -79,7 +79,7 @@ const planOf = (plan: PlanInit): RecurringPlan => ({
   last: plan.lastPaymentDate ? new Date(plan.lastPaymentDate).setHours(23) : undefined,
 });
 
-/** Cents for a transfer to a country outside the SEPA area, whatever the amount. */
+/** The fee for a transfer to a country outside the SEPA area, in cents. It doesn't depend on the amount. */
 const FOREIGN_FEE = 125;
 
 const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
@@ -91,7 +91,7 @@ const feesOf = (kind: Kind, cents: number, urgent: boolean): number => {
 
 const ibanOf = (account?: { iban?: string }) => decipher(account?.iban ?? '').trim();
 
-/** New accounts and accounts that are being closed can't pay. */
+/** An account can't pay if the customer has only requested it, or if it is closed. */
 const PAYING_POSITIONS = ['OK', 'INA'];
 
 const initOf = ({
@@ -164,7 +164,10 @@ const MAX_INSTANT_CENTS = 1_500_000;
 export const acceptsInstantTransfers = (iban: string): boolean =>
   getInfoIbanSepa(iban).abiCode !== BANK_WITHOUT_INSTANT;
 
-/** Customers can send an instant transfer only to accounts to which they have sent a normal one before. */
+/**
+ * Customers can send an instant transfer only to an account for which they have ordered a normal one before. A refused
+ * transfer doesn't count.
+ */
 const hasReceivedTransfer = ({ orders }: Customer, iban?: string) =>
   orders.some(({ kind, payee, state }) => kind === 'transfer' && payee.iban === iban && state !== 'refused');
 
@@ -204,7 +207,10 @@ interface Flow {
 
 const MAX_INSTANT_PER_DAY = 2;
 
-/** Compares the transfer that the app sends back with the signed one: recipient and amount must be the same. */
+/**
+ * Compares the transfer that the app sends back with the signed one: recipient and amount must be the same. A request
+ * without a transfer also counts as the same.
+ */
 function isSame(call: Call, { payee, cents }: NewOrder, check: string): boolean {
   const { [check]: sent } = call.json<Record<string, Init | undefined>>();
   return (
@@ -310,7 +316,9 @@ export const transferOrders: Module = {
   services: {
     ...Object.assign({}, ...flows.map(servicesOf)),
 
-    /** Says whether the account's credit line can pay the transfer in instalments. */
+    /**
+     * Returns the transfer with its fee and date, and says whether the account's credit line can pay it in instalments.
+     */
     [`POST ${TRANSFERS}/preparedWires`]: (call, bank, customer) => {
       const order = readOrder(customer, 'transfer', call.json<Body>());
       if (!order) return noAccount();

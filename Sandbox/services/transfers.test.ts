@@ -17,7 +17,7 @@ let customer: Customer;
 let call: Awaited<ReturnType<typeof enter>>;
 let seed: string;
 
-/** The tests start on a bank day: Thursday, 12 March 2026, 10:00. */
+/** Each test starts on a working day: Thursday, 12 March 2026, at 10:00. */
 beforeEach(async () => {
   const now = at('2026-03-12 10:00');
   bank = createBank({ clock: { now: () => now } });
@@ -204,7 +204,7 @@ test.each<[string, string, object, string]>([
   expect((await call('POST', `${TRANSFERS}/${path}`, body)).errors[0].errorCode).toBe(code);
 });
 
-test('the third instant transfer of a day is refused, and any to an account that has never had a normal transfer', async () => {
+test('the third instant transfer of a day is refused, and so is one to an account that has never received a normal transfer', async () => {
   const to = String(customer.addressBooks.wireTransfers?.[0]?.iban);
   const stranger = init('IT60X0542811101000000123456');
   const refused = await call('POST', `${TRANSFERS}/instantWire`, { wireTransferInit: stranger });

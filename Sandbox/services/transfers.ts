@@ -12,7 +12,10 @@ import type { Account } from '../products';
 import { categoryOf, foreignTransfer, transferDetails, transferSummary } from '../transferRecords';
 import { acceptsInstantTransfers, noAccount, notFound, tooLate, TRANSFERS } from './transferOrders';
 
-/** The account's transfers. Includes those from the customer's deposit accounts, which have no list of their own. */
+/**
+ * The transfers sent from the account, and those that it has received from the customer's deposit accounts, which have
+ * no list of their own.
+ */
 function transfersOf({ orders, accounts }: Customer, account: Account): Order[] {
   const deposits = accounts.filter(({ kind }) => kind === 'deposit').map(({ dossierNumber }) => dossierNumber);
   return orders.filter(

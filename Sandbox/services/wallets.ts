@@ -45,7 +45,7 @@ const numbersOf = ({ debitCards, lines }: Customer): CardNumber[] => [
 const itemOf = ({ cardId, ending, refundType }: CardNumber, wallet?: WalletEntry) => ({
   walletID: wallet?.id ?? APPLE,
   walletDesc: wallet?.name ?? 'Apple Pay',
-  // Card numbers that are in no payment app are listed as well, with "N".
+  // A card number that is in no payment app is listed too, as not registered in Apple Pay.
   registrationStatus: wallet ? 'Y' : 'N',
   token: wallet?.token ?? null,
   refundType: refundType ?? null,

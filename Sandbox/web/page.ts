@@ -4,7 +4,7 @@ import type { Settings } from '../../App/Utils/settings';
 
 /** Makes the HTML page that starts the app in a browser, with the settings that are built into the app on phones. */
 
-/** The tab's icon as a PNG in base64. Browsers would lay out an SVG first and show the app's first screen later. */
+/** The tab's icon as a PNG in base64. An SVG would delay the app's first screen, because browsers lay it out first. */
 function readIcon(edition: string): string {
   return readFileSync(join(__dirname, '../../Phones', edition, 'tab.png'), 'base64');
 }
