@@ -39,11 +39,14 @@ interface Message {
 /** `lost`: the bank carries out the request, but its answer never arrives. `error`: the answer is an HTTP error. */
 export type FaultKind = 'slow' | 'error' | 'lost' | 'expired' | 'maintenance';
 
-/** Makes requests fail: those whose path contains `path`, or all except content documents if `path` is undefined. */
+/**
+ * Makes requests fail or wait: those whose path contains `path`. Without `path`, all requests except those for content
+ * documents and pictures.
+ */
 export interface Fault {
   kind: FaultKind;
   path?: string;
-  /** How many more requests fail. Undefined: all of them. */
+  /** How many more requests the fault affects. Undefined: all of them. */
   times?: number;
   /** How long a `slow` answer takes, in ms. The default is 3000. */
   milliseconds?: number;
@@ -126,7 +129,7 @@ export class Bank {
     this.clockOffset = time - this.clock.now();
   }
 
-  /** Restores the initial customers and ends all sessions. `now` sets the clock. */
+  /** Restores the initial customers and ends all sessions. `now` sets the clock; the default is the machine's time. */
   reset(now = this.clock.now()) {
     this.setNow(now);
     this.outbox = [];
@@ -248,7 +251,7 @@ function toCall({ method, url, headers, body = '' }: BankRequest): Call {
       return [pair.slice(0, at), pair.slice(at + 1)];
     }),
   );
-  // Servlets parse the body as a form, so an unescaped "&" or "+" in a value corrupts the value here as well.
+  // Like the real servlets, parse the body as a form: an unescaped "&" or "+" corrupts the value that contains it.
   const form = new URLSearchParams(headers['content-type']?.includes('urlencoded') ? body : '');
   return {
     method,

@@ -1,7 +1,7 @@
 import { html } from './answers';
 import type { BankAnswer, Call } from './bank';
 
-/** Titles of the pages on the bank's website, by a segment of their path. The app opens these pages in a web view. */
+/** Titles of the pages on the bank's website, by a segment of their path. */
 const pageTitles: Record<string, string> = {
   'customer-acquisition': 'Richiesta di un nuovo prodotto',
   'digital-bank-customer-login': 'Area Clienti',

@@ -23,9 +23,9 @@ export interface Person extends Birth {
   province: string;
   /** Overrides fields of the generated profile. */
   profile?: Partial<Persona>;
-  /** The country where the person pays taxes, as in "CHE". The default is Italy. */
+  /** The three-letter code of the country where the person pays taxes, such as "CHE". The default is "ITA". */
   fiscalResidency?: string;
-  /** The country of residence, as in "ITALIA" (the default). Empty if the bank doesn't know the country. */
+  /** The name of the country of residence. The default is "ITALIA". Empty if the bank doesn't know the country. */
   nation?: string;
 }
 
@@ -81,7 +81,7 @@ export interface Customer {
   leads: Lead[];
   inbox: InboxMessage[];
   tokens: Token[];
-  /** The customer's privacy consents. Null: not answered yet. */
+  /** The customer's privacy consents. A consent is null until the customer gives or refuses it. */
   privacy?: Privacy;
   /** The customer gets documents by post. The bank then has no e-mail address for signing online. */
   getsDocumentsByPost?: boolean;

@@ -6,7 +6,7 @@ const PREFIX = 'zyn+';
 
 export const encipher = (text: string): string => encodeURIComponent(btoa(PREFIX + text));
 
-/** Deciphers a value. Returns plain text unchanged, because some requests may contain either form. */
+/** Deciphers a value. Returns plain text unchanged, because some requests contain either form. */
 export function decipher(value: string): string {
   try {
     const text = atob(decodeURIComponent(value));

@@ -52,7 +52,7 @@ function purchase(seed: string): { shop: Shop; cents: number } {
 }
 
 interface AccountHistory {
-  /** The account's final balance, in cents. */
+  /** The account's balance after all generated movements, in cents. */
   balance: number;
   months?: number;
   salary: { from: string; cents: number };

@@ -20,7 +20,10 @@ export function instalmentMovement(debt: Debt, at: number, cents: number): Omit<
   return { at, cents: -cents, cause: '15', title, text: `${title} ${debt.dossierNumber}`.toUpperCase() };
 }
 
-/** Returns whether the instalment was paid. Accounts at other banks and payments by slip always count as paid. */
+/**
+ * Takes the instalment from the customer's account. Returns false if the account has too little money. Always true for
+ * accounts at other banks and for payments by slip, which are assumed to succeed.
+ */
 function payFromAccount(accounts: Account[], debt: Debt, at: number, cents: number): boolean {
   const account = debt.paidBySlip ? undefined : accounts.find(({ iban }) => iban === debt.iban);
   if (!account) return true;

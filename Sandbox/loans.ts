@@ -24,13 +24,18 @@ export interface InstalmentLoan {
   flexible?: boolean;
   /** The customer pays the instalments with slips at the post office. */
   paidBySlip?: boolean;
-  /** Requests to skip an instalment ("S") or to change its amount ("C"). `monthly` is the instalment at that time. */
+  /**
+   * Requests to skip an instalment ("S") or to change its amount ("C"). `monthly` is the instalment after the request.
+   */
   options: { kind: 'S' | 'C'; at: number; monthly: number }[];
   /** Due dates on which the account had too little money. */
   missedDates: number[];
   /** When the customer last asked for the cost of paying off the loan early. */
   payoffRequested?: number;
-  /** Set when the customer changes the instalment: the original loan, the payments until then, and the new amount. */
+  /**
+   * Set when the customer changes the instalment. `funded` is the original amount of the loan, `paid` lists the
+   * payments before the change, and `monthly` is the new instalment.
+   */
   changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
 }
 
@@ -119,7 +124,10 @@ export function centsDue(loan: InstalmentLoan, at: number): number {
   return index < 0 ? 0 : instalmentAt(loan, index);
 }
 
-/** How many months the remaining debt lasts with a new instalment, and the amount of the last instalment. */
+/**
+ * The plan for the remaining debt (`funded`) with a new instalment: the number of months and the last instalment.
+ * Amounts are in cents.
+ */
 export function planFor(loan: InstalmentLoan, monthly: number, now: number) {
   const rest = { funded: debtOf(loan, now), tan: loan.tan };
   let months = 1;

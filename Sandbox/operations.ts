@@ -45,13 +45,13 @@ export function isSigned(bank: Bank, { tokens }: Customer, record: object, signa
 
 const PARTNER_HEADERS = ['x-pin', 'x-payload', 'x-rsaserial'] as const;
 
-/** How a service checks the confirmation, if it differs from most services. */
+/** Exceptions to the usual check of a confirmation. */
 interface ConfirmationRules {
   /** Customers without an account confirm with an SMS code instead of a signature. */
   confirmedBy?: 'signatureOrCode';
   /**
-   * The extra headers that customers of the partner bank must send with signed operations. `everybody`: all customers
-   * must send all of these headers.
+   * The extra headers that customers of the partner bank must send with signed operations. The default is all of them.
+   * `everybody`: the other customers must send all of these headers, too.
    */
   partnerHeaders?: readonly (typeof PARTNER_HEADERS)[number][] | 'everybody';
   wrongPassword?: [code: string, description: string];
@@ -72,7 +72,10 @@ interface OperationOptions<T> extends ConfirmationRules {
  * `name` is in Italian, because the customer reads it in the SMS.
  */
 export const operation = <T>(name: string, { isSame = () => true, ...rules }: OperationOptions<T> = {}) => ({
-  /** Stores the operation and returns its correlation ID. Sends an SMS code if `signs` is undefined. */
+  /**
+   * Stores the operation and returns its correlation ID. Sends an SMS code if the customer doesn't confirm with a
+   * signature.
+   */
   prepare(bank: Bank, customer: Customer, data: T, signs?: Record<string, string>): string {
     const id = createGUID();
     const byCode = !signs || (rules.confirmedBy === 'signatureOrCode' && !isBancario(customer));

@@ -90,17 +90,23 @@ const isRunning = ({ until = Infinity }: Cover, at: number) => until > at;
 export const policyOf = ({ policies }: Customer): Policy | undefined =>
   policies.find(({ status }) => status !== 'CLO') ?? policies[0];
 
-/** The monthly price in euros of the level that a new level replaces at `from`. 0 if the coverage is new. */
+/** The coverage's monthly price in euros just before `from`. 0 if the policy didn't include the coverage. */
 const priceBefore = ({ covers }: Policy, code: string, from: number): number =>
   covers.find((cover) => cover.code === code && cover.from < from && isRunning(cover, from - 1))?.price ?? 0;
 
-/** The share of a monthly price increase for the days between `from` and `due`, in cents. `more` is in euros. */
+/**
+ * The share of a monthly price increase for the days between `from` and `due`, in cents. `more` is the increase in
+ * euros. 0 if the price decreases.
+ */
 function shareOf(more: number, from: number, due: number): number {
   const month = due - new Date(due).setMonth(new Date(due).getMonth() - 1);
   return Math.max(0, Math.round((more * 100 * (due - from)) / month));
 }
 
-/** How many cents the next premium would increase for the current month if the coverage had this level from tonight. */
+/**
+ * The extra cost in cents for the rest of this month if the coverage changes to this level tonight. The next premium
+ * includes the extra cost.
+ */
 export function extraFor(policy: Policy, code: string, level: string, now: number): number {
   const tonight = nextMidnight(now);
   return shareOf((prices[code]?.[level] ?? 0) - priceBefore(policy, code, tonight), tonight, nextPremium(now));
@@ -139,7 +145,9 @@ function premiumOf(policy: Policy, due: number, last: number): number {
   );
 }
 
-/** Takes a monthly premium from the account. Accounts at other banks aren't charged. */
+/**
+ * Takes a monthly premium from the account, or records the premium as unpaid. Accounts at other banks aren't charged.
+ */
 function charge(customers: Customer[], policy: Policy, at: number): void {
   const cents = premiumOf(policy, at, policy.chargedUntil);
   const account = customers.flatMap(({ accounts }) => accounts).find(({ iban }) => iban === policy.iban);

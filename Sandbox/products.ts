@@ -35,7 +35,7 @@ export interface Account {
   /** "OK" open, "INS" requested, "CLO" closed. */
   position: string;
   movements: Movement[];
-  /** The IBAN of the current account linked to this deposit account. The default is the first current account. */
+  /** The IBAN of the current account linked to this deposit account. The default is the first open current account. */
   reference?: string;
   /** The IBAN of an account at another bank that the customer wants to link. The bank hasn't approved the link yet. */
   requestedReference?: string;
@@ -159,13 +159,13 @@ export interface CreditLine {
   blocked: string;
   /** The IBAN of the account that pays the instalments. */
   iban: string;
-  /** The customer pays the instalments with slips at the post office instead. */
+  /** The customer pays the instalments with slips at the post office, not from the account. */
   paidBySlip?: boolean;
   /** The newest card comes first. */
   cards: PlasticCard[];
   /**
-   * Wallet apps that contain the card. A card has two numbers: purchases with "RA" are repaid in instalments, purchases
-   * with "FM" at the end of the month.
+   * Wallet apps that contain the card. For wallets, a card has two numbers: purchases with the number "RA" are repaid
+   * in instalments, purchases with "FM" at the end of the month.
    */
   wallets?: (WalletEntry & { refundType: string })[];
   uses: CardUse[];
@@ -201,7 +201,10 @@ const isUsable =
 /** Whether the customer can get a cash advance: only with a card that is neither blocked nor expired. */
 export const lendsCash = ({ cards }: CreditLine, now: number): boolean => cards.some(isUsable(now));
 
-/** The card that the customer pays with. Until a new card is activated, this is still the old card. */
+/**
+ * The card that the customer pays with. Until a new card is activated, this is still the old card. If no card can be
+ * used, the newest one.
+ */
 export const cardInUse = ({ cards }: CreditLine, now: number): PlasticCard | undefined =>
   cards.find(isUsable(now)) ?? cards[0];
 

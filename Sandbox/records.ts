@@ -131,7 +131,7 @@ export const hasDigitalContract = (signed: number, now: number) => now - signed 
 
 const dossierOfLine = (line: CreditLine, now: number): PraticaSmall => {
   const card = cardInUse(line, now);
-  // Without a card, the credit line itself can be blocked.
+  // A credit line without a card can be blocked, too.
   const block = card ? card.blocked : line.blocked === '00' ? undefined : line.blocked;
   const { cardDescription, reference, rotativeCredit, privativeCreditLine } = line.general;
   return {

@@ -12,7 +12,7 @@ import type { CardUse, CreditLine, RepaymentPlan } from './products';
 export const repaymentBy = (refundType: unknown): Pick<CardUse, 'description' | 'atOnce'> =>
   refundType === 'FM' ? { description: 'Fine mese', atOnce: true } : { description: 'Rateale' };
 
-/** Instalments of cards and loans are due on the fifth of the month at 9 a.m. */
+/** The due date of the instalment, `months` after the month of `time`. Instalments are due on the fifth at 9 a.m. */
 const dueDate = (time: number, months: number) => {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth() + months, 5, 9).getTime();

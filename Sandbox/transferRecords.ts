@@ -43,7 +43,10 @@ export const periodicities: Record<string, number> = {
   YEARLY: 12,
 };
 
-/** The names of the bank and the branch for an IBAN. All foreign banks have the same name. */
+/**
+ * The names of the bank and the branch for an IBAN. Apart from this bank, there are only one Italian and one foreign
+ * bank.
+ */
 function bankOf(iban: string): { bank: string; agency: string } {
   if (isZyneraAccount(iban)) return { bank: 'ZYNERA ZUZIV SPA', agency: 'SEDE DI MILANO' };
   return /^(IT|$)/i.test(iban)

@@ -1,5 +1,8 @@
 interface WithStatus {
-  /** Set when a success answer came with an HTTP error status (400 or above): the operation doesn't count as done. */
+  /**
+   * The HTTP status of an answer with content, if the status is 400 or above. An operation with such an answer doesn't
+   * count as done.
+   */
   errorStatus?: number;
 }
 
@@ -52,7 +55,7 @@ export class BankFailure extends Error {
   readonly errors: ChannelError[];
   readonly returnCodeList: string[];
   readonly returnDescList: string[];
-  /** The HTTP status and headers; undefined if no answer arrived. */
+  /** The HTTP status and headers, if they are known. */
   readonly respInfo?: FetchBlobResponse['respInfo'];
   /** The payload that some services send together with a refusal. */
   readonly data?: unknown;

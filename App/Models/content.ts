@@ -13,7 +13,7 @@ export interface CmsComponent {
 
 export interface CmsDocument {
   areaZero?: { components?: CmsComponent[] | null } | null;
-  /** Two pages list their components here instead of in `areaZero`. */
+  /** Some documents list their components here instead of in `areaZero`. */
   area?: { components?: CmsComponent[] | null } | null;
   /** The shortcuts of the login page. */
   areaSx?: CmsComponent[] | null;

@@ -28,7 +28,7 @@ export interface DatiCarta {
   ultimeQuattroCifre?: string | null;
   cvc2?: string | null;
   dataScadenza?: { time?: number; year?: number; month?: number; date?: number } | null;
-  /** Purchases with the card are repaid in promotional instalments. */
+  /** Promotional instalments are switched on for the card. */
   usoPromo?: boolean | null;
   vediRichiestaContante?: boolean | null;
   bloccoCarta?: boolean | null;
@@ -40,7 +40,10 @@ export interface DatiCarta {
   creditoRotativoLC?: boolean | null;
   privativa?: boolean | null;
 
-  /** The credit limit in cents: `cra1` of an employee's credit line, `cra2` of every other card or line. */
+  /**
+   * The credit limit in cents: `cra1` for the credit lines in the product list `lineeDiCredito`, `cra2` for all other
+   * cards and lines.
+   */
   cra1?: number | null;
   cra2?: number | null;
   /** The credit still available, in cents. */
@@ -125,7 +128,7 @@ export interface Address {
   province?: string | null;
   /** Three-letter country code. */
   nation?: string | null;
-  /** The country code of a domicile that has no `nation`. */
+  /** In older records, the domicile's country code, which newer records have in `nation`. */
   nationality?: string | null;
 }
 
@@ -178,7 +181,10 @@ export interface TokenOnDevice {
   nickname: string;
 }
 
-/** The figures of a loan offer, such as instalment and rate, by the name of their place on the page. */
+/**
+ * The figures and texts of a loan offer by name, such as "rata" for the instalment. The bank has already formatted the
+ * figures.
+ */
 export type LoanFigures = Partial<Record<string, string | number | null>>;
 
 /** A section of a loan offer's page. `text` is HTML. */
@@ -193,7 +199,7 @@ export interface LoanOfferSection {
 
 export interface LoanOfferPage {
   title?: string | null;
-  /** Milliseconds; 0 if the offer never expires. */
+  /** When the offer expires, in milliseconds. 0 or missing: never. */
   expireDate?: number | null;
   head?: {
     type?: string | null;

@@ -2,7 +2,10 @@ import type { OndevaPolicy } from './products';
 
 /** The state that the screens of an Ondeva policy share while the customer views or changes the policy. */
 export interface OndevaService {
-  /** "PreSales" if the customer can buy a policy, "PostSales" if a policy exists and can be changed. */
+  /**
+   * "PreSales" if the customer has no running policy and can buy one, "PostSales" if there is a running policy.
+   * Undefined for a policy with an unknown status.
+   */
   action?: 'PreSales' | 'PostSales';
   ondevaPolicy: OndevaPolicy | null;
   status?: 'UnsolvedPayments' | 'Variation' | 'ToBeCanceled' | null;
@@ -21,12 +24,16 @@ interface CoverageLevel {
 }
 
 /**
- * The price of an insurance coverage. A coverage whose level is about to change has two such records. For a coverage on
- * offer, `awardsLevels` lists the prices of all levels. Requests must return fields that aren't typed here unchanged.
+ * A coverage with its price. A coverage whose level is about to change has two such records, one for each level. For a
+ * coverage on offer, `awardsLevels` lists the prices of all levels. The bank sends more fields than this type has:
+ * requests must return them unchanged.
  */
 export interface ProductPricing {
   codeWarranty?: string | null;
-  /** Only in requests: "1" adds the coverage, "2" removes it, "3" raises its level, "4" lowers it; null leaves it. */
+  /**
+   * Only in requests that change the policy: "1" adds the coverage, "2" removes it, "3" raises its level, "4" lowers
+   * it. Null: no change.
+   */
   codeWarrantyFather?: string | null;
   awardsLevels?: CoverageLevel[] | null;
   dateRateEffect?: number | null;
@@ -110,7 +117,7 @@ export interface ActivatedInsurance {
 export interface Coverage {
   /** The coverage's code, "DG01" to "DG06". */
   coverage: string;
-  /** In spite of its name not a price, but the name of the level: "Base", "Medio" or "Alto". */
+  /** The name of the level, not a price: "Base", "Medio" or "Alto". */
   price: string;
   /** The coverage's price in euros a month. */
   priceCost: number;

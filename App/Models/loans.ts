@@ -12,7 +12,7 @@ export interface StatoPratica {
   iban?: string | null;
   /** The shop where the customer signed the contract. */
   insegna?: string | null;
-  /** `deze` is the remaining debt. For a loan with an interest rate of 0, subtract `iup` from `deze`. */
+  /** `deze` is the remaining debt. For a loan without interest, subtract `iup`, the instalments paid in advance. */
   deze?: number | null;
   iup?: number | null;
   /** Due dates of the instalments: the day of the month, the next due date and the last one. */
@@ -41,7 +41,7 @@ export interface StatoPratica {
 
 export interface CardUse extends MovementRow {
   numeroPratica?: string | null;
-  /** The day from which the customer repays the amount. */
+  /** The date that the page of the next instalment shows for the purchase. */
   dataFin?: ServletDate | null;
   /** The customer can still choose between repaying at once and in instalments. */
   abilitazioneTipoRimborso?: boolean | null;
@@ -59,7 +59,7 @@ export interface CardUse extends MovementRow {
   /** The repayment type before the customer changed it, and the date of that change. */
   tipoRimborsoOriginarioDescrizione?: string | null;
   dataCambioTipoRimborso?: ServletDate | null;
-  /** For purchases in a foreign currency: the currency, and the amount in that currency. */
+  /** The currency of the purchase, and the amount in that currency. */
   valuta?: string | null;
   importoFinValuta?: number | null;
 }
@@ -86,7 +86,7 @@ export interface ExercisedOption {
   /** The date of the bank's decision; missing while the request is pending. */
   dataRispostaIBM?: ServletDate | null;
   motivoOpzione?: { codice?: string | null; descrizione?: string | null } | null;
-  /** The instalment in cents. */
+  /** The amount of the instalment in cents: after a change, the new amount. */
   rata?: number | null;
 }
 

@@ -19,10 +19,10 @@ export interface AccountTransaction {
 /** A row in any list of movements. Amounts are in cents. The bank sends card movements in this format. */
 export interface MovementRow {
   insegna?: string | null;
-  /** The kind of movement, shown under the title. */
+  /** For cards, the way of repayment, such as "Rateale". For accounts, the kind of movement or the payee. */
   descrizioneUtilizzo?: string | null;
   importoFin?: number | null;
-  /** The cancelled part of a card payment. */
+  /** The refunded amount, if the whole card payment was refunded. `importoFin` is then 0. */
   importoAnnulla?: number | null;
   dataTransazione?: { time?: number | null } | null;
 }

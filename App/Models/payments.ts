@@ -1,6 +1,4 @@
-/**
- * Labels for the bank's codes. The order of each table matters: the filters of the payment lists show the labels in it.
- */
+/** Labels for the bank's codes. The filters of the payment lists show the labels in the order of the table. */
 type Labels = Record<string, string>;
 
 /** The label for one of the bank's codes; empty if the table doesn't have the code. */

@@ -7,7 +7,10 @@ export interface Dossier {
   dossierNumber_enc?: string;
   dossierPosition?: string | null;
   dossierPosition_enc?: string | null;
-  /** The same code as `dossierPosition`: some products, such as deposit accounts, have the code in this field. */
+  /**
+   * The product's status code. Some products, such as deposit accounts, have the code here, others in
+   * `dossierPosition`.
+   */
   status?: string | null;
   /** "CLT" when the customer is the holder. */
   ownership?: string | null;
@@ -42,7 +45,10 @@ export interface BankAccount extends Dossier {
   blockCodes?: string[] | null;
 }
 
-/** The account that a payment is made from. Has no balance, so a changed balance doesn't make the payment a new one. */
+/**
+ * An account that the customer has chosen for a payment. It has no balance, because the app compares the data of
+ * payments to recognise a repeated one, and the balance may have changed in the meantime.
+ */
 export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban' | 'ndg'> {
   /** The account's encrypted identifiers. The bank encrypts them differently each time it lists the accounts. */
   fromBank: Pick<BankAccount, 'iban_enc' | 'dossierNumber_enc'>;
@@ -52,7 +58,7 @@ export interface ChosenAccount extends Pick<BankAccount, 'dossierNumber' | 'iban
 
 /** Details of a current account that the product list doesn't contain. */
 export interface BankAccountDetail {
-  /** The planned number of account holders, and how many of them can still be added. */
+  /** A second holder can join the account if `holdersNumber` is above 1 and `holdersPlaces` is 0 or missing. */
   holdersNumber?: number | string | null;
   holdersPlaces?: number | string | null;
   promotionCode?: string | null;
@@ -145,7 +151,7 @@ export interface InsurancePolicy {
   procedureCode?: string | null;
   procedureType?: string | null;
   insuranceType?: string | null;
-  /** "attiva" while the policy is in force. */
+  /** "attiva" for a running policy, but also after its end: check `validityExpiryDate`, too. */
   policyState?: string | null;
   validityStartDate?: string | number | null;
   validityExpiryDate?: string | number | null;
@@ -246,7 +252,7 @@ export type CreditCardStatusDeliveryUiStatus = 'IN_ELABORAZIONE' | 'SPEDITA' | '
 export interface RecurrentPlan {
   recurringState?: string | null;
   state?: string | null;
-  /** The monthly payment in euros. */
+  /** How much is paid in each month, in euros. */
   amount?: number | string | null;
   amountDay?: number | string | null;
 }

@@ -27,7 +27,10 @@ export function valueToNumberCents(text: string | undefined, wholeEuros = false)
 
 export const centsToValue = (cents: number): string => (cents / 100).toFixed(2).replace('.', ',');
 
-/** Converts an Italian amount, in which "." always separates thousands, to the initial value of an amount field. */
+/**
+ * Converts an amount such as "1.234,5" to the text with which an amount field starts: "1234,50". A "." always separates
+ * thousands.
+ */
 export function presetValue(text: string | undefined): string {
   const euros = text ? Number(text.replace(/[.€\s]/g, '').replace(',', '.')) : NaN;
   return Number.isNaN(euros) ? '' : centsToValue(Math.round(euros * 100));

@@ -1,6 +1,6 @@
 /**
- * The app stores amounts as whole cents. Screens format them with `formatAmount`. The bank's services require euros
- * with a decimal point.
+ * Most amounts in the app are in cents, and screens format them with `formatAmount`. The payment services use euros
+ * with a decimal point: `centsOf` and `eurosOf` convert between the two.
  */
 
 /** Adds thousands separators: "1234" becomes "1.234". */

@@ -69,9 +69,9 @@ export interface FirstDateOptions {
 }
 
 /**
- * The first moment, from `from` or now, at which the bank can execute an order. On a later day the time is 01:00. If
- * `from` is at midnight, as date pickers return it, the function first adds the current time of day. If `from` is more
- * than 90 days ahead, the result is the current time, so forms must reject such dates themselves.
+ * Returns `from` (by default now) if the bank can execute an order at that moment, or else the next possible day at
+ * 01:00. Date pickers return midnight, so a `from` at midnight first gets the current time of day. Returns the current
+ * time if `from` is more than 90 days ahead, so forms must reject such dates themselves.
  */
 export function getFirstDate(
   from?: DateLike | null,
@@ -81,7 +81,8 @@ export function getFirstDate(
   let date = toDate(from ?? now);
   if (from != null && date.getHours() === 0) date.setHours(now.getHours(), now.getMinutes(), 0, 0);
   if (date < now) date = now;
-  // With `anyDay` the cut-off time applies from Monday to Friday and on holidays, but not on ordinary weekends.
+  // With `anyDay`, only the cut-off time can delay an order. On weekends the cut-off time doesn't apply, except on
+  // holidays.
   const mustWait = () =>
     anyDay
       ? isPastCutOff(date, coTime) && !(isWeekend(date) && !isHoliday(date))
@@ -95,7 +96,10 @@ export function getFirstDate(
   return now;
 }
 
-/** Adds working days; the result is at 06:00. After the cut-off time, counting starts a day later. */
+/**
+ * Adds working days and sets the time to 06:00. After the cut-off time, counting starts a day later. Returns `from`
+ * unchanged if `count` is 0.
+ */
 export function addWorkingDays(from: DateLike, count: number): Date {
   let date = toDate(from);
   if (count === 0) return date;

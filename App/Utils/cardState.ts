@@ -45,7 +45,7 @@ export function getDebitCardStateSync(
   return product.isDebitCardExpired(card) ? 'EXPIRED' : 'BLOCKED';
 }
 
-/** True while a new credit card is being sent to the customer. */
+/** True while a new or replacement credit card is on its way, and until the customer activates it. */
 export const shouldFetchCreditCardDeliveryInfo = (
   card: Pick<RevolvingAccount, 'customAddedFields' | 'dossierPosition' | 'revolvingCard'>,
 ): boolean =>

@@ -11,7 +11,7 @@ export const toPlainText = (text: string): string =>
 export const withTexts = (components: CmsComponent[], change: (text: string) => string): CmsComponent[] =>
   components.map((component) => (component.text ? { ...component, text: change(component.text) } : component));
 
-/** Decodes the HTML entities in the texts of a content document: "&egrave;" becomes "è". */
+/** Decodes the HTML entities in the `text` of each component in `areaZero`: "&egrave;" becomes "è". */
 export function decodeDocument(document: CmsDocument, decode: (text: string) => string): CmsDocument {
   if (!document.areaZero) return document;
   const { components } = document.areaZero;
@@ -33,7 +33,10 @@ export function getCustomParam(
   return component?.customParameters?.find((entry) => (exact ? entry.key : entry.key?.toLowerCase()) === key)?.value;
 }
 
-/** The part of a component that holds the text. `firstParameter` is the first custom parameter, whatever its key. */
+/**
+ * Where a component has the text: in a field of its own ("title", "subtitle", "text"), in the custom parameter with the
+ * key "note", "note1" or "note2", or in the first custom parameter, whatever its key.
+ */
 type Field = 'title' | 'subtitle' | 'text' | 'note' | 'note1' | 'note2' | 'firstParameter';
 
 /** A built-in text that the bank can replace through the screen's content document. */

@@ -129,7 +129,7 @@ const wholeDaysFromNow = (time: number) => Math.floor(Math.abs(Date.now() - time
 /** True if the customer can skip another instalment: the last skip must be more than 365 days ago. */
 export const skipAvailable = (lastSkip: number): boolean => wholeDaysFromNow(lastSkip) > 365;
 
-/** Misleading name: true while the instalment can't be changed, because the last change is less than 30 days old. */
+/** The name misleads: true while the instalment can't be changed, for 30 days after the last change. */
 export const changeAvailable = (lastChange: number): boolean => wholeDaysFromNow(lastChange) < 30;
 
 export function getNextSkipDate(lastSkip: number): number {

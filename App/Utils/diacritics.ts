@@ -1,6 +1,6 @@
 /**
- * Characters that the bank's old back ends can't read, by their replacement. In rows for a single letter, the first
- * character is that letter itself.
+ * For each replacement, the characters that it replaces, because the bank's old back ends can't read them. Some rows
+ * also contain the plain letter itself, which stays as it is.
  */
 export const foldedLetters: Record<string, string> = {
   A: 'AⒶＡÀÁÂÃÄÅĀĂĄǍǞǠǺȀȂȦȺḀẠẢẤẦẨẪẬẮẰẲẴẶⱯ',

@@ -151,7 +151,9 @@ function expandRange(range: string): string[] {
   );
 }
 
-/** The message for one of the bank's error codes. Some services send a text key instead of a code. */
+/**
+ * The message for one of the bank's error codes. Instead of a code, some services send a text key or a whole sentence.
+ */
 export const findErrorMessage = (code?: string | null): string | undefined => messages.get(code ?? '');
 
 /** The app's message for a failed call to the bank, by error code; `fallback` for unknown codes and other errors. */

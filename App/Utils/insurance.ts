@@ -3,11 +3,11 @@ import type { OndevaPolicy } from '../Models/products';
 import { printDate, toLocalIso } from './dates';
 import { formatMoney } from './amounts';
 
-/** The bank's codes for this app and for the Ondeva policies. Every request about such a policy contains them. */
+/** The bank's codes for this app and for the Ondeva product, for requests about Ondeva policies. */
 export const ondevaAgency = { fove: 'HB', identifier: '100', tvei: '1000004' };
 export const ondevaProduct = { partnerProductCode: '815', partner: '00054' };
 
-/** A customer has at most one running policy, but the bank also lists ended policies. */
+/** False for policies that have ended, which the bank lists, too. */
 const isRunning = ({ status }: OndevaPolicy) => status !== 'REC' && status !== 'CLO';
 
 function getAction(policy: OndevaPolicy | undefined): OndevaService['action'] {

@@ -4,7 +4,10 @@ import type { SepaDirectDebits } from '../Models/payments';
 export const isClosed = ({ status }: Pick<SepaDirectDebits, 'status'>): boolean =>
   ['REVOKED', 'CANCELED'].includes(status?.toUpperCase() ?? '');
 
-/** The date that lists of mandates show and filter by. */
+/**
+ * The date that lists of mandates show and filter by: the closing date of a closed mandate, or else the date of the
+ * latest request.
+ */
 export function dateToPrint(mandate: SepaDirectDebits): number | null {
   const { lastInsertDate, insertDate, executionDate, closureDate } = mandate;
   return (isClosed(mandate) ? closureDate : lastInsertDate) || insertDate || executionDate || null;

@@ -9,7 +9,10 @@ const SHOP_CAUSE = '43';
 
 type Described = Pick<AccountTransaction, 'abiCausal' | 'description' | 'reason'>;
 
-/** Shortens descriptions to 112 characters, except those of cash machines. Removes "MCC:5411" before a shop's name. */
+/**
+ * Shortens descriptions to 112 characters, except those of cash machines and of movements without a cause code. Removes
+ * "MCC:5411" before a shop's name.
+ */
 function cleanDescriptionTransaction({ abiCausal, description }: Described): string {
   const text = description ?? '';
   if (!abiCausal || abiCausal === CASH_MACHINE_CAUSE) return text;
@@ -17,7 +20,10 @@ function cleanDescriptionTransaction({ abiCausal, description }: Described): str
   return abiCausal === SHOP_CAUSE ? short.replace(/^MCC:\s?\d{4}\s?/, '') : short;
 }
 
-/** Finds the shop or payee. In descriptions of transfers, the name is between the word "A" or "DA" and the IBAN. */
+/**
+ * Finds the shop, the payee or the sender. In descriptions of transfers, the name is between the word "A" or "DA" and
+ * the IBAN. Without such a name, returns the reason or the whole description.
+ */
 export function counterpartyOf(movement: Described): string {
   const text = cleanDescriptionTransaction(movement);
   return / (?:A|DA) (.+?) [A-Z]{2}\d{2}[A-Z\d]{11,30}\b/.exec(text)?.[1] ?? (movement.reason || text);
@@ -31,7 +37,7 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
   return {
     insegna: title ?? '',
     abiCausal,
-    // If the title is only the kind of movement, add the payee.
+    // If the title is only the kind of movement, add the shop, the payee or the sender.
     descrizioneUtilizzo: label || (isNotCounted || shortDescription ? '' : counterpartyOf(movement)),
     descrizione: cleanDescriptionTransaction(movement),
     // The bank sends reserved amounts without a sign: these are debits.
@@ -59,11 +65,11 @@ export function formatBDTransactionIntoBAU(
   return rows.sort((a, b) => (b.dataTransazione.time ?? 0) - (a.dataTransazione.time ?? 0));
 }
 
-/** True for a cancelled card payment, which the customer gets back. */
+/** True for a card payment that was refunded in full. */
 export const isAmountPositive = ({ importoFin, importoAnnulla }: MovementRow): boolean =>
   !importoFin && Boolean(importoAnnulla);
 
-/** The amount in cents; for a cancelled card payment, the refund. */
+/** The amount in cents. For a card payment that was refunded in full, the refund. */
 export const getAmount = (row: MovementRow): number =>
   (isAmountPositive(row) ? row.importoAnnulla : row.importoFin) ?? 0;
 

@@ -8,7 +8,10 @@ export interface Nation {
 
 export const ITALY = 'ITA';
 
-/** The name of a country by its three-letter code. Returns the code while the list of countries isn't loaded. */
+/**
+ * The name of a country by its three-letter code. Returns the code itself if the list of countries isn't loaded or
+ * doesn't contain the code.
+ */
 export function nationName(nations: Nation[] | undefined, acronym: string | null | undefined): string {
   return nations?.find((nation) => nation.acronym === acronym)?.description ?? acronym ?? '';
 }

@@ -9,7 +9,10 @@ export interface Period {
 
 export type Periodicity = '3M' | '6M' | 'custom';
 
-/** Subtracts calendar months and keeps the time of day. 31 May minus 3 months is 3 March, as February has no 31st. */
+/**
+ * Subtracts calendar months and keeps the time of day. If the month is too short, the result is in the next month: 31
+ * May minus 3 months is 3 March (2 March in a leap year).
+ */
 export function monthsAgo(months: number, now = Date.now()): number {
   const date = new Date(now);
   return date.setMonth(date.getMonth() - months);

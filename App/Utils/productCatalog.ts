@@ -193,7 +193,7 @@ export type ServiceKey = keyof typeof menuEntries;
 
 export const serviceKeys = Object.keys(menuEntries);
 
-/** A menu's request for a service. The optional fields replace the values from the catalogue. */
+/** A service as a menu lists it. `title` and `icon` replace those of the catalogue. */
 export interface ServiceRequest {
   key: ServiceKey;
   params?: Record<string, unknown>;

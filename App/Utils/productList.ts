@@ -11,7 +11,10 @@ import type {
 import { getDebitCardAssociated } from './productLookup';
 import { isCartaZyneraActive, isCartaZyneraToBeActivated, isEmptyRevolvingCardContGener } from './productState';
 
-/** The bank's answer with the customer's products. Insurance policies and pending requests come from other services. */
+/**
+ * The bank's answer with the customer's products. Pending requests and all insurance policies except Ondeva policies
+ * come from other services.
+ */
 export type ListedProducts = {
   [
     Family in
@@ -28,7 +31,10 @@ export type ListedProducts = {
 
 type RevolvingFamily = 'lineeDiCredito' | 'cr' | 'lineeDiCreditoPrivative' | 'cartaZynera' | 'trivex';
 
-/** The product list that a revolving account belongs to. Keep the order of the checks: an account can match several. */
+/**
+ * The product list that a revolving account belongs to. Undefined for accounts in none of these lists, such as Tolvena
+ * credit lines. Keep the order of the checks: an account can match several.
+ */
 export function familyOf(account: RevolvingAccount): RevolvingFamily | undefined {
   const { reference, rotativeCredit, privativeCreditLine, trivex, cardType } = account.contGener ?? {};
   const isDescribed = !isEmptyRevolvingCardContGener(account);
@@ -134,7 +140,10 @@ export const followedTracings = (tracings: Tracing[] | null | undefined): Tracin
     }))
     .reverse();
 
-/** The current status of each request. The app compares it with later answers to find new updates. */
+/**
+ * Whether each request is closed, and its number of updates so far. The app saves this record on the phone, and
+ * compares it with later answers to find new updates.
+ */
 export const requestStatuses = (tracings: Tracing[], requests: TrackingLight[]) => [
   ...tracings.map(({ identificationKey, trackingEvent, flagChiusura = false }) => ({
     identificationKey,

@@ -22,7 +22,10 @@ import {
 } from './productState';
 import { settings } from './settings';
 
-/** The credit available on an account's Tolvena credit line, in cents; null if the account has no such line. */
+/**
+ * The credit available on an account's Tolvena credit line, in cents. Null if the account has no such line or the
+ * amount is unknown.
+ */
 export function getTolvenaBalance(...args: Parameters<typeof findTolvena>): number | null {
   const available = findTolvena(...args)?.availableAmount;
   return available == null || available === '' ? null : Number(available);
@@ -96,7 +99,10 @@ function isVeskCard(account: RevolvingAccount): boolean {
   );
 }
 
-/** True if the customer must set up a token first: they have a credit card, but no number at the partner bank. */
+/**
+ * True if the customer must set up a token before operations through the partner bank: they have a credit card, but
+ * that bank hasn't given them a customer number yet.
+ */
 export const checkRegisterRSA = (
   ndgKRT: string | null | undefined,
   revolvingAccounts: RevolvingAccount[] | null | undefined,
@@ -117,7 +123,10 @@ export function getCreditCardDeliveryUiStatus(
   return addDays(delivery.shipmentDate, 3).getTime() < Date.now() ? 'SPEDITA_DA_3_GIORNI' : 'SPEDITA';
 }
 
-/** True if the customer must first visit a branch, because the bank has no country for one of their addresses. */
+/**
+ * True if the customer must visit a branch before they can begin an operation, because the bank has no country for one
+ * of their addresses.
+ */
 export const checkBauResidenceOrDomicile = (
   ndgKRT: string | null | undefined,
   isBancario: boolean,

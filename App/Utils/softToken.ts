@@ -10,7 +10,7 @@ const SALT = 16;
 /**
  * Signs an operation to prove that it comes from the customer's phone. The phone signs and the bank checks with the
  * same seed, which the phone received when the token was activated. The random salt makes every signature different, so
- * that a signature can't be reused for another operation.
+ * that the bank can refuse a signature that it has already received.
  */
 export const makeSignature = (seed: string, data: string, salt = genRanHex(SALT)): string =>
   salt + hmacHex(seed, salt + data);

@@ -10,7 +10,8 @@ const longWord = /(?<![\p{L}\d@._-])\p{L}{9,}(?![\p{L}\d@_-]|\.\p{L})/gu;
 
 /**
  * Adds invisible hyphenation points to Italian words with more than `longest` letters. Capitals are wider, so words in
- * capitals get them earlier. A hyphen appears only where a line breaks.
+ * capitals get them earlier. A hyphen appears only where a line breaks. Lines can also break after a "/" between
+ * letters.
  */
 export const hyphenate = (text: string, longest = 8): string =>
   text

@@ -30,7 +30,7 @@ function buy(account: Account, now: number): Account {
       text,
       reason: shop,
       pending,
-      // Tolvena accepts only purchases of 10 € or more.
+      // Smaller purchases can't be paid in instalments, not even together with others.
       instalments: cents >= 1_000,
     });
   }

@@ -29,7 +29,9 @@ export type NewOrder = Pick<Order, 'kind' | 'cents' | 'payer' | 'payee'> &
     isDraft?: boolean;
   };
 
-/** When the bank executes an order placed now: at once, or early on the first possible day. */
+/**
+ * When the bank executes an order placed now: at once if that is possible, or else at 1 a.m. on the first possible day.
+ */
 export function executionDay({ kind, day }: Pick<NewOrder, 'kind' | 'day'>, now: number): number {
   const asked = startOfDay(day ?? now);
   const from = asked > startOfDay(now) ? asked.setHours(1) : now;
@@ -43,7 +45,7 @@ const orderOf = ({ isDraft, fees = 0, ...given }: NewOrder, now: number): Omit<O
   day: given.recurring?.first ?? executionDay(given, now),
 });
 
-/** Adds an order without executing it; `settle` does that. Also adds the past orders of the initial customers. */
+/** Adds an order without checking or executing it. `settle` executes the order when it is due. */
 export function addOrder(customer: Customer, now: number, given: NewOrder): Order {
   // The key depends on the time, so that the key of a deleted draft is never used again.
   const key = digitsOf(`order ${customer.username} ${now} ${customer.orders.at(-1)?.key}`, 12);
@@ -52,7 +54,7 @@ export function addOrder(customer: Customer, now: number, given: NewOrder): Orde
   return order;
 }
 
-/** Returns which field of an order is invalid. Doesn't check whether there is enough money. */
+/** Returns which field of an order is invalid, or undefined. Doesn't check whether there is enough money. */
 export function findProblem({ kind, cents, payee, recurring }: NewOrder, now: number) {
   if (cents >= MAX_AMOUNT) return 'amount';
   if (kinds[kind].isAccount?.(payee.iban ?? '') === false) return 'payee';
@@ -75,7 +77,10 @@ export function placeOrder(bank: Bank, customer: Customer, given: NewOrder): Ord
 export const findOrder = ({ orders }: Customer, key?: string): Order | undefined =>
   orders.find((order) => order.key === key);
 
-/** Replaces the data of a booked order or a draft. Returns false if that isn't possible. Also pays a draft. */
+/**
+ * Replaces the data of a booked order or a draft. Also orders the draft, unless `given.isDraft` is set. Returns false
+ * if the order can't be changed.
+ */
 export function changeOrder(bank: Bank, customer: Customer, order: Order, given: NewOrder): boolean {
   if (order.state !== 'booked' && order.state !== 'draft') return false;
   if (!isPossible(customer, given, bank.now())) return false;
@@ -122,7 +127,10 @@ function isCovered(customer: Customer, order: NewOrder): boolean {
   );
 }
 
-/** Whether there is enough money for an order that is executed today. Always true for later orders and drafts. */
+/**
+ * Whether there is enough money for an order that is executed today. Always true for later orders, recurring orders and
+ * drafts.
+ */
 export const isAffordable = (customer: Customer, given: NewOrder, now: number): boolean =>
   Boolean(given.isDraft ?? given.recurring) || executionDay(given, now) > now || isCovered(customer, given);
 
@@ -188,7 +196,9 @@ export function paymentDay({ first, last = Infinity, months, day }: RecurringPla
 export const nextPayment = ({ key, recurring }: Order, { orders }: Customer): number | undefined =>
   recurring && paymentDay(recurring, orders.filter(({ madeBy }) => madeBy === key).length);
 
-/** When the order's state changes next. Infinity: never. */
+/**
+ * When the bank must process the order next: execute it, make a recurring payment or end the order. Infinity: never.
+ */
 function dueAt(order: Order, customer: Customer): number {
   if (order.state === 'booked') return order.day;
   if (order.state !== 'running') return Infinity;

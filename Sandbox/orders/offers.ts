@@ -21,7 +21,10 @@ export const planOver = (cents: number, months: number, tan = TAN): RepaymentPla
   return { months, monthly, total: monthly * months, tan, taeg: Math.round(taeg * 100) / 100 };
 };
 
-/** The first letter of the codes for refused instalments: "P" for postal slips, "S" for MAVs, "W" for transfers. */
+/**
+ * The first letter of refusal codes that depend on the kind of payment: "P" for postal slips, "S" for MAVs, "W" for
+ * transfers.
+ */
 const reasonPrefix = ({ kind }: NewOrder) => (kind === 'slip' ? 'P' : kind === 'mav' ? 'S' : 'W');
 
 const sections: Record<string, string> = { slip: 'postal-bill', mav: 'mav-rav' };
@@ -46,7 +49,10 @@ function refusalReason({ accounts, lines }: Customer, order: NewOrder, now: numb
   return hasTooManyPlans(line) ? 'A04' : '';
 }
 
-/** The prefix of the refusal code: "97" if the account can't pay the fees, "99" if it can't pay the whole amount. */
+/**
+ * The first part of `installableReason`: "97" if the account can't pay the fees, "99" if it can't pay the whole amount
+ * at once. A refusal code can follow.
+ */
 function shortageCode({ accounts }: Customer, { payer, cents, fees = 0 }: NewOrder): string {
   const account = accounts.find(({ dossierNumber }) => dossierNumber === payer);
   const available = account ? availableOn(account) : 0;

@@ -47,10 +47,13 @@ export interface Order {
   kind: OrderKind;
   state: OrderState;
   placed: number;
-  /** When the bank executes the order: the requested day, or the next possible day. */
+  /**
+   * When the bank executes the order: the requested day, or the next possible day. For a recurring order, the first
+   * payment.
+   */
   day: number;
   cents: number;
-  /** The fees in cents. The account always pays them, even if the amount is paid in instalments. */
+  /** The fees in cents. They are paid at once, even if the amount is paid in instalments. */
   fees: number;
   /** The dossier number of the account or credit card that pays. */
   payer: string;
