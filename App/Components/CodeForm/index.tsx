@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -25,8 +25,14 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
     defaultValues: { confirmationCode: '' },
   });
   const { isValid } = useFormState({ control });
+  const isChecking = useRef(false);
   const submit = handleSubmit(async ({ confirmationCode }) => {
-    const problem = await onSubmit(confirmationCode);
+    // A second press would empty the field while the bank still checks the code.
+    if (isChecking.current) return;
+    isChecking.current = true;
+    const problem = await onSubmit(confirmationCode).finally(() => {
+      isChecking.current = false;
+    });
     if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
     // If the form is still open after `onSubmit`, the customer has to try again: empty the field.
     setValue('confirmationCode', '', { shouldValidate: true });
