@@ -1,16 +1,17 @@
 import type { PraticaSmall } from '../../App/Models/customer';
 import type { TransferStatus } from '../../App/Models/payments';
+import { getDateYYYYMMDD } from '../../App/Utils/dates';
 import { data, done, error, json, OK, refused } from '../answers';
 import type { Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
+import { digitsOf } from '../identifiers';
 import { operation } from '../operations';
 import { changeOrder, executionDay, findOrder, isAffordable, isRevocable, placeOrder, revokeOrder } from '../orders';
 import type { NewOrder } from '../orders';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import type { Order, OrderKind, OrderState } from '../orders/order';
-import { digitsOf } from '../identifiers';
 import { makePdf } from '../pdf';
 import { dossierList } from '../records';
 import { accountRecord, euros } from '../transferRecords';
@@ -109,7 +110,7 @@ const receiptOf = ({ key, charged }: Order) =>
   charged && {
     postalOffice: '412',
     postalSectionNumber: '7',
-    acceptanceDate: new Date(charged).toISOString().slice(0, 10),
+    acceptanceDate: getDateYYYYMMDD(charged),
     progressive: digitsOf(`receipt ${key}`, 3),
   };
 

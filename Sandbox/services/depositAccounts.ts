@@ -101,6 +101,8 @@ export const depositAccounts: Module = {
     [`POST ${BASE}/recurrentPlans/*`]: (call, bank, customer) =>
       topUp.execute(call, bank, customer, (order) => {
         const deposit = depositOf(customer, call.rest[0]);
+        // Check the new plan before the old one ends: its first day may be over by now.
+        if (findProblem(order, bank.now())) return noDeposit();
         const before = deposit && topUpOf(customer, deposit);
         if (before) revokeOrder(bank, customer, before);
         return placeOrder(bank, customer, order) ? data(OK) : noDeposit();

@@ -40,7 +40,7 @@ const centsOf = ({ amount }: MovementRecord) => Math.round(Math.abs(Number(amoun
 
 /**
  * Finds the account and the movements that the request names. Undefined if one of them is unknown, or if a movement
- * can't be paid in instalments or has another amount.
+ * is named twice, can't be paid in instalments or has another amount.
  */
 function read({ accounts }: Customer, { senderCurrentAccount, transaction = [] }: Body) {
   const account = accounts.find(({ iban }) => iban === senderCurrentAccount?.iban);
@@ -49,7 +49,8 @@ function read({ accounts }: Customer, { senderCurrentAccount, transaction = [] }
     const movement = account?.movements.find(({ number }) => number === record.operationNumber);
     return movement?.instalments && Math.abs(movement.cents) === centsOf(record) ? [movement] : [];
   });
-  return account && movements.length > 0 && movements.length === records.length ? { account, movements } : undefined;
+  const areValid = movements.length > 0 && new Set(movements).size === records.length;
+  return account && areValid ? { account, movements } : undefined;
 }
 
 const orderOf = ({ account, movements }: Pick<Financed, 'account' | 'movements'>): NewOrder => ({

@@ -1,3 +1,4 @@
+import { getDateYYYYMMDD } from '../../App/Utils/dates';
 import { createGUID } from '../../App/Utils/identifiers';
 import { data, error, html, json, OK } from '../answers';
 import type { Bank, Module } from '../bank';
@@ -41,7 +42,7 @@ function emissionOf({ number, at, cents, text }: Movement) {
   return {
     carbonId: number,
     transactionDesc: shop,
-    insertDate: new Date(at).toISOString().slice(0, 10),
+    insertDate: getDateYYYYMMDD(at),
     transactionAmount: euros,
     emission: Number((euros * (emissionPerEuro[category] ?? 0.2)).toFixed(2)),
     savedEmission: 0,

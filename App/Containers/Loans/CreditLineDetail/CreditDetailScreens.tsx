@@ -29,7 +29,7 @@ export function RotativeCreditDetailScreen({ row, dossierNumber }: ProductPagePr
   );
 }
 
-/** The detail page of the credit line that the bank's employees have. */
+/** The detail page of a plain credit line: one without a card, or one of the bank's employees. */
 export function CreditLineDetailScreen({ row, dossierNumber, params }: ProductPageProps<DetailPage>) {
   const { dossier, state } = useDossier(dossierNumber, {
     withExpiry: !!params.scadenzaCarta,
