@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { actions, store, useSelector } from '../../Store';
 import type { ServiceDrawer } from '../../Store/homeSlice';
-import { CardRequestDrawer } from './ActivationAndPin/CardRequestDrawer';
+import { ActivationAndPinDrawer } from './ActivationAndPin/ActivationAndPinDrawer';
 import { creditActivation, creditPinRequest, debitActivation, debitPinRequest } from './ActivationAndPin/cardServices';
 import { ZynCardPauseDrawer } from './CardPause/ZynCardPauseDrawer';
 
@@ -43,13 +43,13 @@ function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id
 
   switch (type) {
     case 'ATTIVA_CA':
-      return <CardRequestDrawer {...request} service={creditActivation} />;
+      return <ActivationAndPinDrawer {...request} service={creditActivation} />;
     case 'ATTIVA_C_DEB':
-      return <CardRequestDrawer {...request} service={debitActivation} />;
+      return <ActivationAndPinDrawer {...request} service={debitActivation} />;
     case 'CA_RIEMISSIONE_PIN':
-      return <CardRequestDrawer {...request} onSuccess={undefined} service={creditPinRequest} />;
+      return <ActivationAndPinDrawer {...request} onSuccess={undefined} service={creditPinRequest} />;
     case 'C_DEB_RIEMISSIONE_PIN':
-      return <CardRequestDrawer {...request} onSuccess={undefined} service={debitPinRequest} />;
+      return <ActivationAndPinDrawer {...request} onSuccess={undefined} service={debitPinRequest} />;
     default:
       return (
         <ZynCardPauseDrawer

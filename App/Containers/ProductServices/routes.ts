@@ -122,7 +122,7 @@ export const productPageRoutes = {
     ...load(nextInstalmentRoutes, () => import('./NextInstalment')),
     ...load(conditionRoutes, () => import('./EconomicConditions')),
     ...load(printRoutes, () => import('./PaymentSlip')),
-    ...load(repaymentModeRoutes, () => import('./RepaymentMode')),
+    ...load(repaymentModeRoutes, () => import('./RepaymentAccount')),
     ...load(instalmentRoutes, () => import('./InstalmentChange')),
   },
 };

@@ -7,7 +7,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { trackCardEvent } from '../cardEvents';
 import type { CardService } from './cardServices';
 
-interface CardRequestDrawerProps<Card, Prepared, Done> {
+interface ActivationAndPinDrawerProps<Card, Prepared, Done> {
   service: CardService<Card, Prepared, Done>;
   visible: boolean;
   onClose: () => void;
@@ -16,7 +16,7 @@ interface CardRequestDrawerProps<Card, Prepared, Done> {
 }
 
 /** The drawer with which the customer activates a card or requests its PIN again. */
-export function CardRequestDrawer<Card, Prepared, Done>(props: CardRequestDrawerProps<Card, Prepared, Done>) {
+export function ActivationAndPinDrawer<Card, Prepared, Done>(props: ActivationAndPinDrawerProps<Card, Prepared, Done>) {
   const { service, numeroPratica } = props;
   const { texts, tracking, event } = service;
   const { page, ...tracked } = tracking;
