@@ -12,7 +12,7 @@ export interface InstalmentLoan {
   /** The yearly interest rate in per cent. */
   tan: number;
   months: number;
-  /** When the contract was signed. The first instalment is due a month later. */
+  /** When the contract was signed. The first instalment is due on the 5th of the next month. */
   signed: number;
   /** "OK" running, "ANT" being paid off early, "SOL" paid off. */
   position: string;
@@ -33,10 +33,10 @@ export interface InstalmentLoan {
   /** When the customer last asked for the cost of paying off the loan early. */
   payoffRequested?: number;
   /**
-   * Set when the customer changes the instalment. `funded` is the original amount of the loan, `paid` lists the
-   * payments before the change, and `monthly` is the new instalment.
+   * Set when the customer changes the instalment. The new instalments count from `from`, `funded` is the original amount
+   * of the loan, `paid` lists the payments before the change, and `monthly` is the new instalment.
    */
-  changed?: { times: number; at: number; funded: number; paid: LinePayment[]; monthly: number };
+  changed?: { times: number; at: number; from: number; funded: number; paid: LinePayment[]; monthly: number };
 }
 
 export const newLoan = (name: string, now: number, given: Partial<InstalmentLoan> = {}): InstalmentLoan => ({
@@ -69,13 +69,17 @@ export function instalmentOf(loan: Pick<InstalmentLoan, 'funded' | 'tan' | 'mont
   return Math.round(rate ? (loan.funded * rate) / (1 - (1 + rate) ** -loan.months) : loan.funded / loan.months);
 }
 
+/** The instalments of the current plan count from this date. */
+const planStart = ({ signed, changed }: InstalmentLoan): number => changed?.from ?? signed;
+
 /** The due dates of all instalments. A skipped or missed instalment moves to the end. */
 function dueDates(loan: InstalmentLoan): number[] {
-  const { signed, months, missedDates } = loan;
+  const { months, missedDates } = loan;
+  const start = planStart(loan);
   const skips = skipsOf(loan);
   const dates: number[] = [];
   for (let month = 1; dates.length < months; month += 1) {
-    const [before, date] = [monthsLater(signed, month - 1), monthsLater(signed, month)];
+    const [before, date] = [monthsLater(start, month - 1), monthsLater(start, month)];
     if (!missedDates.includes(date) && !skips.some(({ at }) => at >= before && at < date)) dates.push(date);
   }
   return dates;
@@ -141,13 +145,13 @@ export function changeInstalment(loan: InstalmentLoan, monthly: number, now: num
   const changed = {
     times: (loan.changed?.times ?? 0) + 1,
     at: now,
+    from: dueDates(loan)[paidBy(loan, now) - 1] ?? planStart(loan),
     funded: loan.changed?.funded ?? loan.funded,
     paid: paymentsOf(loan, now),
     monthly,
   };
   loan.options.push({ kind: 'C', at: now, monthly });
-  const signed = dueDates(loan)[paidBy(loan, now) - 1] ?? loan.signed;
-  Object.assign(loan, { signed, months, funded, changed });
+  Object.assign(loan, { months, funded, changed });
 }
 
 export function debtOf(loan: InstalmentLoan, now: number): number {

@@ -48,8 +48,8 @@ function prepare(call: Call, bank: Bank, customer: Customer, wanted: 'new' | 'ch
 }
 
 /**
- * The phone signs the typed amount in cents, but the app sends only whole euros. So this tries all 100 amounts, and
- * changes the prepared operation to the one that matches the signature.
+ * The phone signs the typed amount in cents, but the app sends only whole euros. So this tries all 100 amounts,
+ * and puts the one that matches the signature into the prepared operation.
  */
 function findSignedCents({ headers }: Call, bank: Bank, { tokens }: Customer): void {
   const prepared = operationsOf(bank).find(({ id }) => id === headers['x-rsacorrelationid']);

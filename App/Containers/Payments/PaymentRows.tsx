@@ -70,7 +70,7 @@ interface PaymentRowsProps<Kind extends TransactionType> {
   tab: AnyPaymentTab<Kind>;
   /** Content above the rows that scrolls with them. */
   head?: ReactNode;
-  /** The heading in tabs without a `title`. Stays at the top while the rows scroll. */
+  /** Shown above the rows if `tab` has no `title`. Stays at the top while the rows scroll. */
   heading?: ReactNode;
 }
 

@@ -4,7 +4,7 @@ type WalletDevice = 'phone' | 'watch';
 
 const KEY = 'wallet';
 
-/** Returns the last four characters of each stored card's token, separately for phone and watch. */
+/** The cards in the simulated Apple Wallet of the phone and of the watch: the last four characters of each token. */
 const readCards = (): Record<WalletDevice, string[]> => ({
   phone: [],
   watch: [],

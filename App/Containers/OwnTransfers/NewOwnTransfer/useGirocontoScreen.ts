@@ -27,9 +27,9 @@ export const planRules = { checksPeriod: true, hour: 6 };
 interface Values {
   cents: number | null;
   reason: string;
-  /** The amount is still that of the old transfer, so the form accepts it without a check. */
+  /** The customer changes an existing transfer and hasn't edited its amount: the form doesn't check it again. */
   keepsAmount: boolean;
-  /** The reason is still that of the old transfer, so the form accepts it without a check. */
+  /** The same for the transfer's reason. */
   keepsReason: boolean;
   day: number;
   plan: PlanInput;
