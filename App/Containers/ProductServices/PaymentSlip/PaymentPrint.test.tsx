@@ -1,9 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { owedOn } from '../../../../Sandbox/products';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as files from '../../../Device/files';
-import { store } from '../../../Store';
+import { actions, store } from '../../../Store';
 import { formatAmount } from '../../../Utils/amounts';
 import * as printService from './printService';
 import { texts } from './texts';
@@ -41,6 +41,16 @@ test('after the slip for the instalment has opened, the page starts over', async
   await waitFor(() => expect(message()).toBe('Operazione completata'));
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ name: `bollettinoPostale_${dossierNumber}.pdf` }));
   expect(await screen.findByRole('button', { name: 'Stampa bollettino' })).toBeOnTheScreen();
+});
+
+test('an overdue amount, which the bank sends as a negative number, is shown without the sign', async () => {
+  const { dossierNumber } = await open();
+  const { bauPersona, bauProducts } = store.getState().user;
+  const listaPratiche = bauProducts.map((pratica) =>
+    pratica.idPratica === dossierNumber ? { ...pratica, importoSaldoRecupero: -7_050 } : pratica,
+  );
+  act(() => void store.dispatch(actions.setBauUserInfo([bauPersona!, { listaPratiche }])));
+  expect(screen.getByText('70,50 €')).toBeOnTheScreen();
 });
 
 async function reachCodeline() {

@@ -90,7 +90,8 @@ export function usePaymentPrint({ row, dossierNumber, params }: ProductPageProps
     },
     restart,
     instalment,
-    arrears: dossier?.importoSaldoRecupero,
+    // The bank sends the overdue amount as a negative number.
+    arrears: dossier?.importoSaldoRecupero && Math.abs(dossier.importoSaldoRecupero),
     maxCents,
     isOtherAmount,
     chooseOther: (other: boolean) => {
