@@ -26,18 +26,21 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
   });
   const { isValid } = useFormState({ control });
   const isChecking = useRef(false);
-  const submit = handleSubmit(async ({ confirmationCode }) => {
-    // A second press would empty the field while the bank still checks the code.
-    if (isChecking.current) return;
-    isChecking.current = true;
-    const problem = await onSubmit(confirmationCode).finally(() => {
-      isChecking.current = false;
-    });
+  const checkCode = async ({ confirmationCode }: { confirmationCode: string }) => {
+    const problem = await onSubmit(confirmationCode);
     if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
     // If the form is still open after `onSubmit`, the customer has to try again: empty the field.
     setValue('confirmationCode', '', { shouldValidate: true });
     setFocus('confirmationCode');
-  });
+  };
+  const submit = async () => {
+    // A second press would empty the field while the bank still checks the code.
+    if (isChecking.current) return;
+    isChecking.current = true;
+    await handleSubmit(checkCode)().finally(() => {
+      isChecking.current = false;
+    });
+  };
   // The store keeps the error about a refused code: clear it on unmount, or the next code field would show it.
   useEffect(() => () => void dispatch(actions.setApiError({ type: '', message: '' })), [dispatch]);
   // Phones offer the code from the SMS only to the focused field.
