@@ -22,6 +22,7 @@ import { useTexts } from '../../../Services/content';
 import { navigateBack } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
+import { fixDateForService } from '../../../Utils/calendar';
 import { convertToTimestamp, startOfDay } from '../../../Utils/dates';
 import { TypedField } from '../../Payments/TypedField';
 import { Question } from './Question';
@@ -286,10 +287,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         defaultDate={Number.isNaN(day) ? '' : day}
         hasIcon
         onIconPress={() => setDrawer('day')}
-        onChangeDate={(text) =>
-          // Stores the chosen day as 06:00: midnight in Italy would still be the day before in UTC.
-          change({ portabilityDate: new Date(convertToTimestamp(text)).setHours(6, 0, 0, 0) })
-        }
+        onChangeDate={(text) => change({ portabilityDate: fixDateForService(convertToTimestamp(text)) })}
       />
       <TextLink text={newAccount.what} onPress={() => setDrawer('what')} />
       <MessageDrawer
@@ -310,7 +308,7 @@ function NewAccount({ account, holder, record, change }: Ulvesta) {
         initialDate={firstDay()}
         onConfirm={(chosen) => {
           close();
-          if (chosen !== undefined) change({ portabilityDate: new Date(chosen).setHours(6, 0, 0, 0) });
+          if (chosen !== undefined) change({ portabilityDate: fixDateForService(chosen) });
         }}
         onBack={close}
         onClose={close}

@@ -16,7 +16,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
-import { getDateByRecurrentDay } from '../../../Utils/calendar';
+import { fixDateForService, getDateByRecurrentDay } from '../../../Utils/calendar';
 import { getStatoVersamentoRicorrenteContoDeposito } from '../../../Utils/productLookup';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { chosenAccount } from '../../Payments/senderAccount';
@@ -37,8 +37,8 @@ export const limits: AmountLimits = {
   maxMessage: texts.amount.tooMuch,
 };
 
-/** Timestamp of the first payment on this day of the month, at 06:00. The bank needs three working days' notice. */
-const firstDayOf = (day: number): number => getDateByRecurrentDay(day).setHours(6, 0, 0, 0);
+/** Timestamp of the first payment on this day of the month. The bank needs three working days' notice. */
+const firstDayOf = (day: number): number => fixDateForService(getDateByRecurrentDay(day));
 
 /** The current monthly payment. The bank sends 0 for an unknown amount or day, which becomes `null` or `undefined`. */
 const readPlan = (plan: RecurrentPlan) => ({
