@@ -14,13 +14,11 @@ const collectGarbage = runInNewContext('gc');
 setFlagsFromString('--no-expose-gc');
 
 module.exports = class ScreenEnvironment extends ReactNativeEnvironment {
-  async teardown() {
-    await super.teardown();
-    // Jest still refers to the file's modules until `teardown` has ended.
-    setImmediate(() => {
-      collectGarbage();
-      // Some of the memory becomes free only in a second run.
-      collectGarbage();
-    });
+  async setup() {
+    // Free the previous file's memory here and not in `teardown`: after the last file that would delay the worker's end.
+    // Some of the memory becomes free only in a second run.
+    collectGarbage();
+    collectGarbage();
+    await super.setup();
   }
 };
