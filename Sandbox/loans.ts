@@ -33,8 +33,8 @@ export interface InstalmentLoan {
   /** When the customer last asked for the cost of paying off the loan early. */
   payoffRequested?: number;
   /**
-   * Set when the customer changes the instalment. The new instalments count from `from`, `funded` is the original amount
-   * of the loan, `paid` lists the payments before the change, and `monthly` is the new instalment.
+   * Set when the customer changes the instalment. The new instalments count from `from`, `funded` is the original
+   * amount of the loan, `paid` lists the payments before the change, and `monthly` is the new instalment.
    */
   changed?: { times: number; at: number; from: number; funded: number; paid: LinePayment[]; monthly: number };
 }

@@ -20,7 +20,8 @@ import { readEntry, removeEntry, writeEntry } from './secureStore';
 import { askForReview } from './storeReview';
 import { getUserAgent } from './userAgent';
 
-// Tests how the app calls a phone's native modules. Jest runs this file twice: with the iPhone's code and with Android's.
+// Tests how the app calls a phone's native modules. Jest runs this file twice: with the iPhone's code and with
+// Android's.
 jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore());
 jest.unmock('expo-secure-store');
 

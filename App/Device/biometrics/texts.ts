@@ -7,6 +7,8 @@ const loginTitle = isGerman ? 'Accedi a zyner' : 'Accedi a Zynera Rivedo';
 export const promptTexts = {
   title: isZyneraApp() ? loginTitle : 'Accedi a Brivelto Trivex',
   cancelLabel: 'ANNULLA',
-  /** The instruction in the fingerprint prompt. iPhones show only this text, without the title and the button's label. */
+  /**
+   * The instruction in the fingerprint prompt. iPhones show only this text, without the title and the button's label.
+   */
   actionGuide: 'Tocca il sensore dell’impronta digitale',
 };

@@ -15,8 +15,8 @@ export async function openDocument(document: DocumentFile): Promise<boolean> {
     type: document.mimeType,
     flags: GRANT_READ,
   });
-  // Android reports a failure at once, but a success only when the customer closes the viewer. So no failure within 500 ms
-  // counts as success.
+  // Android reports a failure at once, but a success only when the customer closes the viewer. So no failure within 500
+  // ms counts as success.
   const shown = new Promise((resolve) => setTimeout(resolve, 500));
   return Promise.race([viewer, shown]).then(
     () => true,

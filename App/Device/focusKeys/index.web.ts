@@ -62,8 +62,8 @@ function findFirstVisibleDay(): void {
 }
 
 /**
- * When the focus enters a calendar, moves it to the first visible day. The browser chooses the calendar's very first day,
- * which can be months earlier.
+ * When the focus enters a calendar, moves it to the first visible day. The browser chooses the calendar's very first
+ * day, which can be months earlier.
  */
 function enterCalendar(day: HTMLElement, from: EventTarget | null): boolean {
   const days: EventTarget[] = daysOfCalendar(day);
@@ -115,8 +115,8 @@ function onFocusIn({ target, relatedTarget }: FocusEvent): void {
 }
 
 /**
- * Makes options, tabs, links and calendars work with the usual keys: arrows, Enter, space and Tab. Listens in the capture
- * phase, because pressed controls stop the event's propagation.
+ * Makes options, tabs, links and calendars work with the usual keys: arrows, Enter, space and Tab. Listens in the
+ * capture phase, because pressed controls stop the event's propagation.
  */
 export function startFocusKeys(): () => void {
   document.addEventListener('keydown', onKeyDown, true);

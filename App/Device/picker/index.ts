@@ -23,7 +23,9 @@ interface PhotoSize {
 /** An A4 page at 300 dpi, upright or sideways. */
 const MAX_PHOTO_SIZE: PhotoSize = { width: 3508, height: 3508 };
 
-/** Reduces a photo and saves it as JPEG: phones take larger photos than the bank needs, some in formats it can't open. */
+/**
+ * Reduces a photo and saves it as JPEG: phones take larger photos than the bank needs, some in formats it can't open.
+ */
 async function shrink({ uri, width, height }: ImagePickerAsset, maxSize: PhotoSize): Promise<string> {
   const scale = Math.min(1, maxSize.width / width, maxSize.height / height);
   const photo = ImageManipulator.manipulate(uri);

@@ -52,8 +52,8 @@ function fail(error: unknown): never {
 let lastCall: Promise<unknown> = Promise.resolve();
 
 /**
- * Makes calls wait for each other. All tokens share one entry of the secure store, so of two changes at the same time one
- * would be lost.
+ * Makes calls wait for each other. All tokens share one entry of the secure store, so of two changes at the same time
+ * one would be lost.
  */
 function oneAtATime<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   return (...args: Args): Promise<Result> => {
@@ -81,7 +81,9 @@ async function readDeviceId(): Promise<string> {
 /** Returns the identifier by which the bank knows this phone. Created once, and kept when the tokens are deleted. */
 export const getDeviceId = oneAtATime(readDeviceId);
 
-/** Stores the token that the bank has created for this phone. `code` is the activation code. Returns the serial number. */
+/**
+ * Stores the token that the bank has created for this phone. `code` is the activation code. Returns the serial number.
+ */
 export const importToken = oneAtATime(async (xml: string, code: string): Promise<string> => {
   const file = readTokenFile(xml, code, await readDeviceId());
   if (file === 'malformed') throw new SoftTokenError(failures.malformedFile);

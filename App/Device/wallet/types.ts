@@ -36,7 +36,7 @@ export interface PassSheet {
 }
 
 /**
- * Makes the bank encrypt the card. The phone calls this when the customer confirms. If it rejects, the phone's own sheet
- * shows the failure.
+ * Makes the bank encrypt the card. The phone calls this when the customer confirms. If it rejects, the phone's own
+ * sheet shows the failure.
  */
 export type EncryptPass = (certificates: PassCertificates) => Promise<EncryptedPass>;

@@ -48,8 +48,8 @@ function followLink(event: MouseEvent, mayLoad: WebPageProps['mayLoad']): void {
 }
 
 /**
- * Blocks foreign sites in frames. A page of the bank may redirect to one, and under the app's header that site would look
- * like the bank's. The browser applies this to all frames; the app uses frames only for web pages.
+ * Blocks foreign sites in frames. A page of the bank may redirect to one, and under the app's header that site would
+ * look like the bank's. The browser applies this to all frames; the app uses frames only for web pages.
  */
 function blockForeignFrames(): void {
   const policy = document.createElement('meta');
@@ -84,7 +84,8 @@ export function WebPage(props: WebPageProps) {
     document.addEventListener('securitypolicyviolation', listener);
     return () => {
       document.removeEventListener('securitypolicyviolation', listener);
-      // The frame's pages stay in the browser's history. With a new entry on top of them, the next Back goes back in the app.
+      // The frame's pages stay in the browser's history. With a new entry on top of them, the next Back goes back in
+      // the app.
       window.history.pushState(window.history.state, '');
     };
   }, []);
