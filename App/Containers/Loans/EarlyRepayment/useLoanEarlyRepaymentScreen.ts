@@ -11,8 +11,8 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { Funds } from './funds';
 import { earlyRepayment, earlyRepaymentRequest } from './LoanEarlyRepaymentService';
-import { canAskAgain } from './settlement';
 import { texts } from './texts';
+import { canAskAgain } from './waitingTime';
 
 const PAGE = 'homebanking.prodotti.prestitoPersonale.estinzioneAnticipata';
 const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;

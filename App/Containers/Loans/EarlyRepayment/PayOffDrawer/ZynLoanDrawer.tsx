@@ -7,7 +7,7 @@ import type { PageName } from '../../../../Services/tracking';
 import { Space } from '../../../../Theme';
 import { settings } from '../../../../Utils/settings';
 import { texts as productTexts } from '../../../Products/texts';
-import { isCallingHour, isLargeDebt } from './payOffByPhone';
+import { isCallingHour, isLargeDebt } from '../payOffByPhone';
 import { texts } from './texts';
 
 interface ZynLoanDrawerProps {

@@ -1,5 +1,5 @@
 import { areFundsKnown, fundsSource } from './funds';
-import { canAskAgain } from './settlement';
+import { canAskAgain } from './waitingTime';
 
 afterEach(() => jest.useRealTimers());
 
