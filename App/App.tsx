@@ -6,7 +6,7 @@ import { FullScreenLoader } from './Components/FullScreenLoader';
 import { UserInactivity } from './Components/UserInactivity';
 import { findFirstPage } from './Containers/Startup/Loader/startUp';
 import { keepReport } from './Device/crashReports';
-import { removeLoadingPage, hasLoadingPage } from './Device/loadingPage';
+import { hasLoadingPage, removeLoadingPage } from './Device/loadingPage';
 import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';

@@ -6,8 +6,8 @@ import {
   canNavigateBack,
   navigateBack,
   navigationRef,
-  rootStateFor,
   rootRoute,
+  rootStateFor,
   setNavigators,
 } from '../Services/navigation';
 import type { FirstPage, Navigator } from '../Services/navigation';

@@ -3,7 +3,7 @@ import { platform } from '../Device/platform';
 import type { LogConfiguration, LogLevel, WriteLogRequest } from '../Models/log';
 import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
-import { isLevelSent, bankLevelName, toLogText } from '../Utils/logEntry';
+import { bankLevelName, isLevelSent, toLogText } from '../Utils/logEntry';
 import { editionVersion, isTrivexApp, settings } from '../Utils/settings';
 import { channelUrl, withQuery } from './Http/addresses';
 import { judgeChannel } from './Http/answers';

@@ -14,10 +14,10 @@ import type {
   TokenOnDevice,
   UserInfo,
 } from '../Models/customer';
-import type { DeviceRecord, Biometrics } from '../Models/device';
+import type { Biometrics, DeviceRecord } from '../Models/device';
 import type { OndevaDetails } from '../Models/insurance';
-import type { PushMessage } from '../Models/push';
 import type { BankAccountDetail, ProductFamily, Tracing, UserProducts } from '../Models/products';
+import type { PushMessage } from '../Models/push';
 
 export interface UserState {
   logged: boolean;

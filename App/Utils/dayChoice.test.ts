@@ -1,5 +1,5 @@
-import { closedDaysBetween, findDayProblem, calendarDayToTime, nextOpenDay, withDefaultLimits } from './dayChoice';
 import { getDateYYYYMMDD } from './dates';
+import { calendarDayToTime, closedDaysBetween, findDayProblem, nextOpenDay, withDefaultLimits } from './dayChoice';
 
 afterEach(() => jest.useRealTimers());
 

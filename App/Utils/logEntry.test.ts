@@ -1,5 +1,5 @@
 import type { LogLevel } from '../Models/log';
-import { isLevelSent, bankLevelName, toLogText } from './logEntry';
+import { bankLevelName, isLevelSent, toLogText } from './logEntry';
 
 const configured = (enable: string, levels?: string) => ({
   item: [{ key: 'enable', value: enable }, ...(levels === undefined ? [] : [{ key: 'levels', value: levels }])],

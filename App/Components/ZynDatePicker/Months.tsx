@@ -1,8 +1,8 @@
 import { addDays, getDateYYYYMMDD } from '../../Utils/dates';
+import { calendarDayToTime, closedDaysBetween, withDefaultLimits } from '../../Utils/dayChoice';
 import { MonthList } from '../MonthList';
 import { Day } from '../MonthList/Day';
 import type { DayMark } from '../MonthList/Day';
-import { closedDaysBetween, calendarDayToTime, withDefaultLimits } from '../../Utils/dayChoice';
 import type { ZynDatePickerProps } from './index';
 
 /** How many months the calendar can scroll back and forward from the month shown first. */

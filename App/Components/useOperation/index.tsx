@@ -5,7 +5,7 @@ import { startRun } from '../../Services/operations';
 import type { Given, Operation, Outcome } from '../../Services/operations';
 import { messageOf, problemOf, summaryRenewed } from '../../Services/operations/problem';
 import type { Problem } from '../../Services/operations/problem';
-import type { RunState, ConfirmationMethod } from '../../Services/operations/run';
+import type { ConfirmationMethod, RunState } from '../../Services/operations/run';
 import { customerKey } from '../../Services/products';
 import { actions, store } from '../../Store';
 import { useQuestion } from '../CoverHost';

@@ -2,7 +2,7 @@ import { detailPages } from '../ProductServices/ProductDetail/detailPages';
 import { productScreen } from '../ProductServices/productPages';
 import { authorizationPages } from './CardAuthorizations/authorizationPages';
 import { CardAuthorizations } from './CardAuthorizations/CardAuthorizations';
-import { CardSalesScreen, cardSalesPage } from './CardDiscounts/CardSalesScreen';
+import { cardSalesPage, CardSalesScreen } from './CardDiscounts/CardSalesScreen';
 import { debitCardLimitPage, DebitCardLimitScreen } from './CardLimits/DebitCardLimitScreen';
 import { cardLockScreen } from './CardLock';
 import { cardLockPage } from './CardLock/creditCardLock';

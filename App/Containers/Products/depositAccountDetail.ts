@@ -37,7 +37,8 @@ export const depositAccountDetail = (deposit: BankAccount) => ({
   ask: () => getDepositAccountDetail(deposit),
 });
 
-const UNUSABLE_STATUSES = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
+/** The states of accounts that are requested, refused or closed. */
+export const UNUSABLE_STATUSES = ['INS', 'SS', 'ANN', 'RE', 'CLO', 'SOL'];
 
 interface LinkedDeposit {
   linked?: BankAccount;

@@ -1,6 +1,6 @@
 import type { AccountMovementRow } from '../../Models/movements';
 import type { BankAccount } from '../../Models/products';
-import { withCustomerNdg, findPagination, getListaMovimentiBankAccountToCount } from '../../Services/movements';
+import { findPagination, getListaMovimentiBankAccountToCount, withCustomerNdg } from '../../Services/movements';
 import { getIsServiceEnabled } from '../../Services/productServices';
 import { useReadPages } from '../../Services/reads';
 import type { Read } from '../../Services/reads';

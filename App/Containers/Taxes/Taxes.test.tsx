@@ -64,6 +64,20 @@ test('an F24 pays debits minus credits, once, and only with the right password',
   expect(taxesOf(customer)).toMatchObject([{ cents: 120_450, details: { reasonPayment: [{}, { creditAmount: 30 }] } }]);
 });
 
+test('an F24 goes on only when each tax with an amount is complete', async () => {
+  await logIn(bank, 'livia.corti');
+  await renderScreen('NuovoF24');
+  await fillPayer();
+  await fillRow('Importi a debito versati (€)', '100');
+  await press('Altro tributo');
+  type('Importi a debito versati (€)', '50');
+  await press('Avanti');
+  await screen.findByText('Completa il tributo 2 o cancellane l’importo');
+  await fillRow('Importi a debito versati (€)', '50');
+  await press('Avanti');
+  expect(await screen.findByText('150,00 €')).toBeOnTheScreen();
+});
+
 test('an F24 with more credits than debits can be saved as a draft, but not paid', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF24');

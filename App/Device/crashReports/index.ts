@@ -1,4 +1,4 @@
-import { takeSavedReport, saveReport } from './savedReport';
+import { saveReport, takeSavedReport } from './savedReport';
 
 const attributes: Record<string, string> = {};
 

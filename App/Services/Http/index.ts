@@ -5,7 +5,7 @@ import { createGUID } from '../../Utils/identifiers';
 import { writeLog } from '../logging';
 import { navigateByName } from '../navigation';
 import { leaveSession, thisSession } from '../thisSession';
-import { channelUrl, contentUrl, loadAddress, isLeadPage, servletUrl, withQuery } from './addresses';
+import { channelUrl, contentUrl, isLeadPage, loadAddress, servletUrl, withQuery } from './addresses';
 import type { ContentVariant, Path, Query } from './addresses';
 import { judgeChannel, judgeServlet } from './answers';
 import { formFields, inputJson } from './bodies';

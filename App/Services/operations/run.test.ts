@@ -4,7 +4,7 @@ import { judge, judgeFailure } from './outcome';
 import type { Answer, Outcome } from './outcome';
 import { judgeProof, messageOf, problemOf } from './problem';
 import { createRun } from './run';
-import type { Steps, ConfirmationMethod } from './run';
+import type { ConfirmationMethod, Steps } from './run';
 
 const OK = { data: { messageResponse: { code: 'OK' } } };
 const SERVLET = { objReturn: [], returnCodeList: ['0'], returnDescList: [] };

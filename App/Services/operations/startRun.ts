@@ -10,7 +10,7 @@ import { judgeProof } from './problem';
 import { makeProof } from './proof';
 import type { Proof } from './proof';
 import { createRun } from './run';
-import type { Ready, Steps, ConfirmationMethod } from './run';
+import type { ConfirmationMethod, Ready, Steps } from './run';
 
 export type PasswordOrCode = Confirmation | { confirmationCode: string };
 

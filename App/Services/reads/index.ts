@@ -182,19 +182,19 @@ export function useRead<Data>(key: ReadKey, ask: Ask<Data>, options?: ReadOption
 }
 
 /** Like `useRead` for several requests at once, such as one for each product. The results have the same order. */
-export function useReads<Data>(questions: ReadRequest<Data>[]): Read<Data>[] {
+export function useReads<Data>(requests: ReadRequest<Data>[]): Read<Data>[] {
   const customer = useSelector(customerOf);
   const visit = useVisit();
   // Two cards may share a dossier. One request loads it for both, as soon as one of the cards no longer `waits`.
   const requestsByKey = new Map<string, ReadRequest<Data>>();
-  for (const question of questions) {
-    const name = question.key.join();
-    if (!question.waits || !requestsByKey.has(name)) requestsByKey.set(name, question);
+  for (const request of requests) {
+    const name = request.key.join();
+    if (!request.waits || !requestsByKey.has(name)) requestsByKey.set(name, request);
   }
-  const queries = [...requestsByKey.values()].map((question) => queryOf(customer, visit, question));
+  const queries = [...requestsByKey.values()].map((request) => queryOf(customer, visit, request));
   const reads = useQueries({ queries, subscribed: visit.subscribed }, client).map(toRead);
   const names = [...requestsByKey.keys()];
-  return questions.map(({ key }) => reads[names.indexOf(key.join())]!);
+  return requests.map(({ key }) => reads[names.indexOf(key.join())]!);
 }
 
 interface ReadPages<Page> extends Read<Page[]> {

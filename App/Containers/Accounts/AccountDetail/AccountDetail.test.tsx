@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
-import { store, actions } from '../../../Store';
+import { actions, store } from '../../../Store';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 
 const bank = startBank();

@@ -3,7 +3,7 @@ import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { isDelegatedAccount, isContoCorrenteActive } from '../../../Utils/productState';
+import { isContoCorrenteActive, isDelegatedAccount } from '../../../Utils/productState';
 import { useOwnOrOtherAccount } from '../../Payments/OwnOrOtherAccount';
 import { isReachable } from './DepositAccountIbanVariationService';
 import { isForeign, linkedIbanProblem } from './linkedIban';

@@ -1,7 +1,7 @@
 import type { BankAccount, DebitCardAccount } from '../../../Models/products';
 import { getDebitCardAssociated } from '../../../Utils/productLookup';
 import { isZyneraAccount } from '../../../Utils/validation';
-import { getDepositAccountDetail } from '../../Products/depositAccountDetail';
+import { getDepositAccountDetail, UNUSABLE_STATUSES } from '../../Products/depositAccountDetail';
 import type { Pair } from './BicantoService';
 
 /**
@@ -15,8 +15,6 @@ interface Holdings {
   deposits: BankAccount[];
   debitCards: DebitCardAccount[];
 }
-
-const CLOSED_STATES = ['INS', 'SS', 'ANN', 'RE', 'SOL', 'CLO'];
 
 const pairOf = (iban: string, deposit: BankAccount, debitCards: DebitCardAccount[]): Pair | Obstacle => {
   const product = getDebitCardAssociated({ iban }, debitCards);
@@ -61,6 +59,6 @@ export async function findForDeposit(
   if (detail === undefined) return undefined;
   const reference = detail?.referenceCurrentAccount?.iban;
   if (reference && isZyneraAccount(reference)) return pairOf(reference, deposit, debitCards);
-  const hasAccount = accounts.some(({ dossierPosition }) => !CLOSED_STATES.includes(dossierPosition ?? ''));
+  const hasAccount = accounts.some(({ dossierPosition }) => !UNUSABLE_STATUSES.includes(dossierPosition ?? ''));
   return hasAccount ? 'join' : 'current';
 }

@@ -9,7 +9,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { reportFailure } from '../../../Services/failures';
 import { useRead } from '../../../Services/reads';
 import { Palette, Space } from '../../../Theme';
-import { getAgencies, getItalianRegions, ownBranchesFirst, nameOf, OPENING_HOURS, suggestionsFor } from './branches';
+import { getAgencies, getItalianRegions, nameOf, OPENING_HOURS, ownBranchesFirst, suggestionsFor } from './branches';
 import type { Branch } from './branches';
 import type { DeliveryReport } from './useCardDelivery';
 

@@ -3,7 +3,7 @@ import type { BankAccount, UserProducts } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
 import { joinFraudSession } from '../../../Services/fraud';
 import { writeLog } from '../../../Services/logging';
-import { withCustomerNdg, transactions } from '../../../Services/movements';
+import { transactions, withCustomerNdg } from '../../../Services/movements';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { productLights } from '../../../Services/products';
 import { registerForPush } from '../../../Services/push';

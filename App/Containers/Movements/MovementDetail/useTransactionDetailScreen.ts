@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { writeLog } from '../../../Services/logging';
 import { withCustomerNdg } from '../../../Services/movements';
-import { useReadOnlyScreen, useRead } from '../../../Services/reads';
+import { useRead, useReadOnlyScreen } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';

@@ -2,7 +2,7 @@ import type { CardUse } from '../../../Models/loans';
 import type { AccountMovementRow, AccountTransaction } from '../../../Models/movements';
 import { callChannelPlainService, callService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
-import { contentOf, storeBalance, accountQuery } from '../../../Services/movements';
+import { accountQuery, contentOf, storeBalance } from '../../../Services/movements';
 import type { Account, MovementsAnswer } from '../../../Services/movements';
 import { getDateYYYYMMDD } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';

@@ -8,7 +8,7 @@ import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
-import { exportOperations, exporters } from './exports';
+import { exporters, exportOperations } from './exports';
 import { groups } from './filters';
 import type { TransactionType } from './records';
 import type { useTransactionsListHeader } from './useTransactionsListHeader';

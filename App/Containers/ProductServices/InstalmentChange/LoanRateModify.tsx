@@ -26,7 +26,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { flexibleOption, statoPratica } from '../../Products/productReads';
 import type { ProductPageProps } from '../productPages';
-import { findChangeBlock, chosenInstalment, headerOf } from './instalment';
+import { chosenInstalment, findChangeBlock, headerOf } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 import { RateChoice } from './RateChoice';
 import { flexibleRules, loanRateChange, repaymentPlan } from './rateModify';

@@ -1,4 +1,4 @@
-import { findChangeBlock, boundsHint, chosenInstalment, recapPlan } from './instalment';
+import { boundsHint, chosenInstalment, findChangeBlock, recapPlan } from './instalment';
 import type { Bounds, InstalmentChoice } from './instalment';
 
 const DAY = 86_400_000;

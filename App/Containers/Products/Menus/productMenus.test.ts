@@ -1,7 +1,7 @@
 import type { DatiCarta } from '../../../Models/customer';
 import type { BankAccount, DebitCardAccount, Loan, OndevaPolicy, RevolvingAccount } from '../../../Models/products';
 import { menusOf } from './productMenus';
-import type { MenuTarget, HeldProducts } from './productMenus';
+import type { HeldProducts, MenuTarget } from './productMenus';
 
 const nothing: HeldProducts = {
   accounts: [],

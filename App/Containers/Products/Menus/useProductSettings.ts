@@ -4,7 +4,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { menusOf } from './productMenus';
-import type { MenuTarget, HeldProducts, MenuRow } from './productMenus';
+import type { HeldProducts, MenuRow, MenuTarget } from './productMenus';
 
 export interface ProductMenuEntry {
   title: string;

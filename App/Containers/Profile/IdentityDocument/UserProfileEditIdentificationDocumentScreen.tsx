@@ -23,11 +23,11 @@ import {
   changedBy,
   documentOf,
   documentTypes,
+  editableTypes,
   emptyDocument,
   isExtended,
   isNewDocument,
   issuerLabel,
-  editableTypes,
 } from './identityDocument';
 import type { TypedDocument } from './identityDocument';
 import { identityDocumentEdit, texts } from './identityDocumentEdit';

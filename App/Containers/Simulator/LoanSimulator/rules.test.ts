@@ -4,11 +4,11 @@ import {
   amountLimits,
   categoriesOf,
   isGreen,
+  nameProblem,
   planFor,
   purposesOf,
   rate,
   suggestedAmounts,
-  nameProblem,
 } from './rules';
 
 const purpose = (id: number, category: string, place?: number): SimulatorePPMaterial => ({

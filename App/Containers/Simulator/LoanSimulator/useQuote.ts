@@ -10,10 +10,10 @@ import {
   findPlan,
   insurancePdf,
   makeQuote,
-  selectPlan,
   noteDelivery,
   quoteMail,
   quotePdf,
+  selectPlan,
 } from './SimulatorePPService';
 import type { PlacedPlan, PlansRequest } from './SimulatorePPService';
 import { texts } from './texts';

@@ -1,5 +1,5 @@
 import {
-  canPay,
+  findUnfinished,
   isOfficeReady,
   isPaid,
   newTribute,
@@ -28,12 +28,12 @@ test('with a reference number, only the dispute code is required', () => {
 });
 
 test.each([
-  ['an empty second row', { tributeCode: '', amount: null }, true],
-  ['a second row without a code', { tributeCode: '', amount: 500 }, false],
-  ['a second row with half a code', { tributeCode: '10', amount: 500 }, false],
-])('checks whether the form can go on with %s', (_, second, expected) => {
+  ['an empty second row', { tributeCode: '', amount: null }, -1],
+  ['a second row without a code', { tributeCode: '', amount: 500 }, 1],
+  ['a second row with half a code', { tributeCode: '10', amount: 500 }, 1],
+])('finds the unfinished row: %s', (_, second, expected) => {
   const first = { tributeCode: '109T', amount: 1999, recipientCode: '' };
-  expect(canPay([first, { recipientCode: '', ...second }])).toBe(expected);
+  expect(findUnfinished([first, { recipientCode: '', ...second }])).toBe(expected);
 });
 
 test('repeating an old payment copies its complete rows, in cents', () => {

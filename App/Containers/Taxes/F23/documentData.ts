@@ -80,10 +80,12 @@ export const recipientProblem = alphanumeric(0, 4, texts.tribute.wrong);
 
 export const isPaid = ({ tributeCode, amount }: TributeData): boolean => !!tributeCode && (amount ?? 0) > 0;
 
-/** Whether the form can go on. A row with an amount must have a valid code: left out, too little tax would be paid. */
-export const canPay = (tributes: TributeData[]): boolean =>
-  tributes.some(isPaid) &&
-  tributes.every(({ tributeCode, amount }) => !amount || tributeCodeProblem(tributeCode) === undefined);
+/**
+ * The index of the first row with an amount but without a valid code, or -1. The form must not leave out such a row: too
+ * little tax would be paid.
+ */
+export const findUnfinished = (tributes: TributeData[]): number =>
+  tributes.findIndex(({ tributeCode, amount }) => !!amount && tributeCodeProblem(tributeCode) !== undefined);
 
 /**
  * The rows to pay. Leaves out the rows' random ids: the same data must give the same order, so that a payment with an

@@ -1,4 +1,4 @@
-import { canPay, entryOf, isComplete, isWellFormed, newTribute, totalOf, tributeFrom } from './tributes';
+import { entryOf, findUnfinished, isComplete, isWellFormed, newTribute, totalOf, tributeFrom } from './tributes';
 import type { Tribute } from './tributes';
 
 const row = (given: Partial<Tribute> = {}): Tribute => ({
@@ -26,12 +26,12 @@ test.each<[string, Partial<Tribute>, boolean]>([
   expect(isComplete(row(given))).toBe(expected);
 });
 
-test.each<[string, Partial<Tribute>, boolean]>([
-  ['an empty second row', newTribute(), true],
-  ['a second row with an amount but no section', { sectionCode: null }, false],
-  ['a second row with an amount and an invalid code', { tributeCode: '10011' }, false],
-])('checks whether the form can go on with %s', (_, second, expected) => {
-  expect(canPay([row(), row(second)])).toBe(expected);
+test.each<[string, Partial<Tribute>, number]>([
+  ['an empty second row', newTribute(), -1],
+  ['a second row with an amount but no section', { sectionCode: null }, 1],
+  ['a second row with an amount and an invalid code', { tributeCode: '10011' }, 1],
+])('finds the unfinished row: %s', (_, second, expected) => {
+  expect(findUnfinished([row(), row(second)])).toBe(expected);
 });
 
 test('a row is sent in euros and capital letters, and read back unchanged', () => {

@@ -72,10 +72,12 @@ export const isWellFormed = (tribute: TributeData): boolean =>
 export const isComplete = (tribute: TributeData): boolean =>
   isWellFormed(tribute) && !!tribute.sectionCode && (tribute.debtAmount !== null || tribute.creditAmount !== null);
 
-/** Whether the form can go on. A row with an amount must be complete: left out, too little tax would be paid. */
-export const canPay = (tributes: TributeData[]): boolean =>
-  tributes.some(isComplete) &&
-  tributes.every((tribute) => isComplete(tribute) || (tribute.debtAmount === null && tribute.creditAmount === null));
+/**
+ * The index of the first row with an amount that isn't complete, or -1. The form must not leave out such a row: too
+ * little tax would be paid.
+ */
+export const findUnfinished = (tributes: TributeData[]): number =>
+  tributes.findIndex((one) => !isComplete(one) && (one.debtAmount !== null || one.creditAmount !== null));
 
 /**
  * The rows to pay. Leaves out the rows' random ids: the same data must give the same order, so that a payment with an
