@@ -4,9 +4,9 @@ import { onActivity } from '../Device/activity';
 import { actions, startListening, store } from '../Store';
 import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
-import { withLoader } from './loader';
+import { hasSession } from '../Store/userSlice';
 import { writeLog } from './logging';
-import { navigate, showLogin } from './navigation';
+import { navigate } from './navigation';
 import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
@@ -16,7 +16,6 @@ const SESSION_DURATION = 15 * 60;
 /** In seconds before the end of the session: when to ask the customer whether they are still there. */
 const WARNING_TIME = 60;
 
-const isLogged = ({ user }: RootState) => user.logged;
 const isWebViewOpen = ({ app }: RootState) => app.webViewOpen;
 
 const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) => void) =>
@@ -25,28 +24,18 @@ const onChange = (select: (state: RootState) => boolean, follow: (now: boolean) 
     effect: (_action, { getState }) => follow(select(getState())),
   });
 
-/** The logout of a session that has timed out. Pending until the bank has closed that session. */
-let logout = Promise.resolve();
-
 async function endSession(): Promise<void> {
   writeLog('INFO', 'UserInactivity - LOGOUT TIMEOUT SESSIONE');
   dispatch(actions.setSessionDrawerState('expired'));
   dispatch(actions.setLogged(false));
-  try {
-    // Import the logout code only when needed: the first screen has to load this file.
-    await withLoader(import('./session').then(({ closeSessions }) => closeSessions()));
-  } catch (error) {
-    writeLog('ERROR', 'UserInactivity: Logout error', error);
-    // The bank's logout has failed. The login screen tries it again.
-    navigate('Login', { sessionExpired: true });
-  }
+  // Import the logout code only when needed: the first screen has to load this file.
+  const isClosed = await import('./session').then(
+    ({ abandonSessions }) => abandonSessions('UserInactivity'),
+    () => false,
+  );
+  // The login screen tries the logout again, unless the customer is already there and may have started a new login.
+  if (!isClosed && store.getState().app.sessionDrawerState === 'expired') navigate('Login', { sessionExpired: true });
 }
-
-/**
- * Opens the login after the customer has read that the session is over. Waits for the bank's logout first, which would
- * otherwise close the customer's next session.
- */
-export const leaveEndedSession = (): Promise<void> => logout.then(showLogin);
 
 /** Clears the previous session's state. The login screen calls this when it opens. */
 export function resetIdleSession(): void {
@@ -66,8 +55,7 @@ export function watchIdleSession() {
 
   function endIfDue(): void {
     const state = store.getState();
-    if (!isTimeUp || !isLogged(state) || isWebViewOpen(state)) return;
-    logout = endSession();
+    if (isTimeUp && hasSession(state) && !isWebViewOpen(state)) void endSession();
   }
 
   const countdown = createCountdown({
@@ -88,15 +76,16 @@ export function watchIdleSession() {
   function resume(): void {
     const before = store.getState().app.timeLeftSessionTimeout;
     if (!before) return countdown.start(SESSION_DURATION);
-    const away = Math.round((Date.now() - before.dateBackgroundApp) / 1000);
-    const left = before.timeoutTimeLeft - Math.max(away, 0);
+    // The phone's clock may have been set back meanwhile. Then the absolute difference is the safe guess.
+    const away = Math.round(Math.abs(Date.now() - before.dateBackgroundApp) / 1000);
+    const left = before.timeoutTimeLeft - away;
     if (left < WARNING_TIME) warn();
     countdown.start(left);
   }
 
-  function followSession(logged: boolean): void {
+  function followSession(isOpen: boolean): void {
     isTimeUp = false;
-    if (!logged) {
+    if (!isOpen) {
       countdown.stop();
       dispatch(actions.setTimeLeftSessionTimeout(null));
       // Close the warning, but not the message that the session has expired: the customer still has to read that.
@@ -112,7 +101,7 @@ export function watchIdleSession() {
     const isBack = isAway && now === 'active';
     const leaves = !isAway && now === 'background';
     if (isBack || leaves) isAway = leaves;
-    if (!isLogged(store.getState())) return;
+    if (!hasSession(store.getState())) return;
     if (leaves) suspend();
     if (isBack) resume();
   }
@@ -122,8 +111,8 @@ export function watchIdleSession() {
   }
 
   const appState = AppState.addEventListener('change', followApp);
-  const stops = [onChange(isLogged, followSession), onChange(isWebViewOpen, endIfDue), onActivity(noteActivity)];
-  if (isLogged(store.getState())) followSession(true);
+  const stops = [onChange(hasSession, followSession), onChange(isWebViewOpen, endIfDue), onActivity(noteActivity)];
+  if (hasSession(store.getState())) followSession(true);
 
   return {
     noteActivity,

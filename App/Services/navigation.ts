@@ -56,8 +56,6 @@ export function setNavigators(names: typeof tables, download = downloadHome): vo
 /** Downloads the home's code before the home opens. If that fails, the home downloads it itself. */
 export const prepareHome = (): void => downloadHome();
 
-const isNavigator = (name: string): name is Navigator => Object.hasOwn(tables, name);
-
 export const isRouteOf = (navigator: Navigator, name: string): name is RouteName => tables[navigator].includes(name);
 
 /** Route names of the root navigator start with "/": a navigator and one of its screens may both be called "Login". */
@@ -81,8 +79,14 @@ export function rootStateFor({ navigator, routes = [] }: FirstPage) {
 export const show = (navigator: Navigator, routes?: StackEntry[]): void =>
   navigationRef.resetRoot(rootStateFor({ navigator, routes }));
 
+/** Opens another navigator. Start-up pages stay open: only the app's start leaves them, with `show`. */
+function changeNavigator(navigator: Navigator, routes?: StackEntry[]): void {
+  const now = current();
+  if (now && now.key !== 'Startup') show(navigator, routes);
+}
+
 /** Opens the login screen for a customer who has to log in again. `switchTo('Login')` would open `Prelogin`. */
-export const showLogin = (): void => show('Login', [{ name: 'Prelogin' }, { name: 'Login' }]);
+export const showLogin = (): void => changeNavigator('Login', [{ name: 'Prelogin' }, { name: 'Login' }]);
 
 /** Adds a screen to the stack of a navigator that isn't rendered yet, as React Navigation would do. */
 function withOpened(stack: StackEntry[], name: string, params: object): StackEntry[] {
@@ -94,30 +98,35 @@ function withOpened(stack: StackEntry[], name: string, params: object): StackEnt
 /** The screens after a session has expired. The login screen then closes the rest of that session at the bank. */
 export const expiredSession: StackEntry[] = [{ name: 'Prelogin' }, { name: 'Login', params: { sessionExpired: true } }];
 
+/**
+ * The only screens that open from within another navigator. None of them shows a customer's data. Security: links, push
+ * messages and content documents can contain any name, so no name may lead past the login.
+ */
+const entrances = new Map<string, Navigator>([
+  ['Login', 'Login'],
+  ['RivedoTokenIntro', 'Token'],
+  ['Permissions', 'Startup'],
+]);
+
 function open(name: string, params: object = {}): void {
   const now = current();
   if (!now) return;
-  if (now.key === 'Startup' && tables.Startup.includes(name)) {
-    show('Startup', [{ name, params }]);
-  } else if (tables[now.key].includes(name)) {
-    if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
+  if (tables[now.key].includes(name)) {
+    if (now.key === 'Startup') show('Startup', [{ name, params }]);
+    else if (now.state?.key) navigationRef.dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
     else show(now.key, withOpened(initialStack, name, params));
-  } else if (isNavigator(name)) {
-    // The parameters are for the screen with the navigator's name, not for the navigator's first screen.
-    show(name, Object.values(params).some(Boolean) ? [{ name: 'Prelogin' }, { name, params }] : []);
-  } else {
-    const owner = (['Auth', 'Login', 'Token', 'Startup'] as const).find((key) => tables[key].includes(name));
-    if (!owner) return;
-    const [first] = tables[owner];
-    // Put the navigator's first screen below, so that Back works. Start-up and token screens stand alone.
-    const isReached = (owner === 'Auth' || owner === 'Login') && first && first !== name;
-    show(owner, [...(isReached ? [{ name: first }] : []), { name, params }]);
+    return;
   }
+  const entrance = entrances.get(name);
+  if (!entrance) return;
+  if (entrance !== 'Login') changeNavigator(entrance, [{ name, params }]);
+  // Without a reason to log in again, the customer starts at the first page.
+  else changeNavigator('Login', Object.values(params).some(Boolean) ? [{ name: 'Prelogin' }, { name, params }] : []);
 }
 
 /**
- * Opens a screen in the navigator that has it. If the screen is already in the stack, returns to it and merges the
- * parameters.
+ * Opens a screen of the open navigator. If the screen is already in the stack, returns to it and merges the parameters.
+ * Of other navigators, opens only the `entrances`, and ignores all other names.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>): void {
   open(name, params as object | undefined);
@@ -125,14 +134,14 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
 
 export const currentNavigator = (): Navigator | undefined => current()?.key;
 
-export const switchTo = (navigator: Navigator): void => open(navigator);
+/**
+ * Opens a navigator at its first screen. `Auth` shows the customer's accounts: call this only after a login and, after
+ * an `await`, only if `thisSession()` still holds.
+ */
+export const switchTo = (navigator: 'Login' | 'Auth'): void => changeNavigator(navigator);
 
-/** Opens a screen by a name that is only known at run time, from a link or a menu. Returns whether it exists. */
-export function navigateByName(name: string, params?: RouteParams): boolean {
-  const known = isNavigator(name) || Object.values(tables).some((names) => names.includes(name));
-  if (known) open(name, params);
-  return known;
-}
+/** Opens a screen by a name that is only known at run time, from a link or a menu. */
+export const navigateByName = (name: string, params?: RouteParams): void => open(name, params);
 
 const depth = (): number => {
   const state = current()?.state;
@@ -196,7 +205,7 @@ export function navigateBackOnSpecificScreen<Name extends RouteName>(
 
 export function resetNavigationToSavedState(navigator: Navigator, saved?: SavedNavigation | null): void {
   if (saved?.length) {
-    show(
+    changeNavigator(
       navigator,
       saved.map(({ route, params }) => ({ name: route, params })),
     );

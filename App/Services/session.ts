@@ -3,6 +3,8 @@ import { sha256Hex } from '../Utils/digest';
 import { genRanHex } from '../Utils/identifiers';
 import { callService, callServiceRaw } from './Http';
 import { writeLog } from './logging';
+import { switchTo } from './navigation';
+import { removeAllCookies } from './sharedCalls';
 import { leaveSession } from './thisSession';
 
 let salt = '';
@@ -51,25 +53,42 @@ export async function closeSessions(): Promise<void> {
 }
 
 /** The logout that `abandonSessions` runs in the background. */
-let closing: Promise<void> | undefined;
+let closing: Promise<boolean> | undefined;
 
-async function closeQuietly(): Promise<void> {
-  const logFailure = (error: unknown) => writeLog('ERROR', 'Login: Logout error', error);
-  const closed = callService('InvalidateUserSession').catch(logFailure);
+async function closeQuietly(origin: string): Promise<boolean> {
+  let isClosed = true;
+  const noteFailure = (error: unknown) => {
+    isClosed = false;
+    writeLog('ERROR', `${origin}: Logout error`, error);
+  };
+  const closed = callService('InvalidateUserSession').catch(noteFailure);
   leaveSession();
   await closed;
-  if (closing) await callServiceRaw('PkmsLogout').catch(logFailure);
+  if (closing) await callServiceRaw('PkmsLogout').catch(noteFailure);
+  return isClosed;
 }
 
-/** Logs the customer out of the app at once, and of the bank in the background. For sessions that can't go on. */
-export function abandonSessions(): Promise<void> {
+/**
+ * Logs the customer out of the app at once, and of the bank in the background. For sessions that can't go on. Resolves
+ * with false if the bank couldn't be reached. `origin` appears in the log entry about that.
+ */
+export function abandonSessions(origin = 'Login'): Promise<boolean> {
   digest = '';
   store.dispatch(actions.setLogged(false));
-  const ended = closeQuietly();
+  const ended = closeQuietly(origin);
   closing = ended;
   return ended.finally(() => {
     if (closing === ended) closing = undefined;
   });
+}
+
+/** Deletes the cookies of the previous session, after its logout, which still needs them. */
+export const forgetOldSession = (): Promise<void> => waitForLogout().then(removeAllCookies);
+
+/** Logs the customer out and opens the first page, where another customer can log in. */
+export function leaveForFirstPage(): void {
+  void abandonSessions();
+  switchTo('Login');
 }
 
 /** How long a login waits for the previous session's logout, in ms. */

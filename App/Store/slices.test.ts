@@ -107,6 +107,12 @@ describe('several customers on one phone', () => {
   test('the same customer finds their products again after a new login', () =>
     expect(productsAfter(logIn('1'), setUserProducts(products), setLogged(false), logIn('1'))).toEqual(products));
 
+  test('the screens to reopen after the set-up of a token are forgotten at the logout', () => {
+    const saved = { navigatorKey: 'Auth' as const, routes: [{ route: 'Home' }] };
+    const steps = [userSlice.actions.setSavedNavigationState(saved), setLogged(false)];
+    expect(reduceActions(userSlice.reducer, ...steps).savedNavigationState).toBeNull();
+  });
+
   test.each([
     [0, 0],
     [null, 5],

@@ -47,7 +47,7 @@ export function HomeHeaderButtons({ showOnlyHelpButton = false, onPressHeaderBut
     },
     help,
   ];
-  const buttons = showOnlyHelpButton && getIsServiceEnabled('PROF_ASSISTENZA') ? [help] : all;
+  const buttons = !showOnlyHelpButton ? all : getIsServiceEnabled('PROF_ASSISTENZA') ? [help] : [];
   return (
     <View style={styles.row}>
       {buttons.map(({ name, label, count, onPress }) => (

@@ -6,7 +6,7 @@ import { logIn, startBank } from '../../../Tests/bank';
 import { renderInApp } from '../../../Tests/render';
 import * as phone from '../../Device/permissions';
 import { ScreensAndCovers } from '../../RootScreen';
-import { getNavigationState, navigate } from '../../Services/navigation';
+import { getNavigationState, show } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { UserInactivity } from './index';
 
@@ -32,7 +32,7 @@ beforeEach(async () => {
       <ScreensAndCovers />
     </UserInactivity>,
   );
-  act(() => navigate('Home'));
+  act(() => show('Auth'));
   await wait(0);
 });
 afterEach(() => jest.useRealTimers());
@@ -112,6 +112,41 @@ test.each<[number, number, { warnedAtOnce: boolean; warnedAfter: number; expired
     expect(isExpired()).toBe(true);
   },
 );
+
+test('time in the background counts even if the phone’s clock was set back meanwhile', async () => {
+  setAppState('background');
+  jest.setSystemTime(Date.now() - 3_600_000);
+  setAppState('active');
+  await wait(1);
+  expect(isExpired()).toBe(true);
+});
+
+test('a customer who has logged in and not yet opened the home is logged out, too', async () => {
+  act(() => {
+    store.dispatch(actions.setLogged(false));
+    store.dispatch(actions.setIsEntering(true));
+    show('Token');
+  });
+  await wait(841);
+  expect(isWarned()).toBe(true);
+  await wait(60);
+  expect([isExpired(), store.getState().user.isEntering, bank.counts[LOGOUT]]).toEqual([true, false, 1]);
+  await press('Ok, ho capito');
+  expect(currentScreen()).toBe('Login');
+});
+
+test('the home closes without waiting for the logout, whose failure does not interrupt the next login', async () => {
+  // The app gives up after 40 seconds.
+  bank.faults = [{ kind: 'slow', milliseconds: 60_000, path: LOGOUT }];
+  await wait(901);
+  await press('Ok, ho capito');
+  expect(getNavigationState()).toEqual([
+    { name: 'Prelogin', params: undefined },
+    { name: 'Login', params: undefined },
+  ]);
+  await wait(50);
+  expect(getNavigationState().at(-1)).toEqual({ name: 'Login', params: undefined });
+});
 
 test('a system prompt does not count as time in the background, even after an earlier absence', async () => {
   await stayInBackground(300);

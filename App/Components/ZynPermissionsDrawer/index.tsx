@@ -10,6 +10,7 @@ import {
 } from '../../Services/permissions';
 import { actions, store, useSelector } from '../../Store';
 import { Space } from '../../Theme';
+import { hasSession } from '../../Store/userSlice';
 import { editionName } from '../../Utils/settings';
 import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
@@ -52,7 +53,7 @@ async function allow() {
 /** Ends the session, because the customer has to log in again after granting the permissions. */
 function cancel() {
   setOpen(false);
-  if (store.getState().user.logged) void import('../../Services/session').then((session) => session.abandonSessions());
+  if (hasSession(store.getState())) void import('../../Services/session').then((session) => session.abandonSessions());
   navigate('Permissions');
 }
 

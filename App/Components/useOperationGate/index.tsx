@@ -5,6 +5,7 @@ import type { SavedNavigation } from '../../Services/navigation';
 import { refreshRegistry } from '../../Services/operations';
 import { reportFailure } from '../../Services/failures';
 import { useRead } from '../../Services/reads';
+import { thisSession } from '../../Services/thisSession';
 import type { PageName } from '../../Services/tracking';
 import { actions, store, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
@@ -67,8 +68,9 @@ export function useOperationGate({ token, registry, whole, at }: GateOptions) {
   const back = isTokenDue && whole ? whole : asked;
 
   const activate = async () => {
+    const isCurrent = thisSession();
     const isReady = await run(() => withLoader(registerForToken(log, { page, step_number: 1, step_name }), 'raised'));
-    if (!isReady || !back) return;
+    if (!isReady || !back || !isCurrent()) return;
     // Put the profile below the restored screens, so that Back leads there.
     const profile = { route: 'Home', params: { goToTab: 'menu', menuScreen: 'PROFILE' } };
     store.dispatch(actions.setSavedNavigationState({ navigatorKey: 'Auth', routes: [profile, ...back] }));

@@ -5,6 +5,7 @@ import { setCookie } from '../../Device/cookies';
 import { writeLog } from '../../Services/logging';
 import { navigateBackOnSpecificScreen } from '../../Services/navigation';
 import type { ScreenProps } from '../../Services/navigation';
+import { thisSession } from '../../Services/thisSession';
 import { store } from '../../Store';
 import { settings } from '../../Utils/settings';
 import { getCookieDomainFromUri } from '../../Utils/webAddress';
@@ -22,12 +23,14 @@ const TWO_HOURS = 2 * 3_600_000;
 
 /** Sets the cookie that identifies the phone, and replaces this screen with the bank's web page. */
 async function openRequest(uri: string): Promise<void> {
+  const isCurrent = thisSession();
   await setCookie(uri, {
     name: 'x-device-id',
     value: store.getState().user.deviceInfo?.hashedDeviceIdentifier || 'empty',
     domain: getCookieDomainFromUri(uri),
     expires: new Date(Date.now() + TWO_HOURS).toISOString(),
   });
+  if (!isCurrent()) return;
   const props = { uri, bigTitle: 'Richiedi prodotto', backButtonText: 'HomePage', sharedCookiesEnabled: true };
   navigateBackOnSpecificScreen('WebView', { props });
 }

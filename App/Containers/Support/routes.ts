@@ -26,7 +26,7 @@ const { DeeplinkDefaultScreen, Assistenza, ...others } = lazyScreens(screens, [
 ]);
 
 export const supportRoutes = {
-  Startup: { DeeplinkDefaultScreen },
   Login: { DeeplinkDefaultScreen, Assistenza },
+  Token: { Assistenza },
   Auth: { DeeplinkDefaultScreen, Assistenza, ...others },
 };

@@ -4,9 +4,9 @@ import { logIn, startBank } from '../../../Tests/bank';
 import { renderScreen, settle } from '../../../Tests/render';
 import { store } from '../../Store';
 import { settings } from '../../Utils/settings';
-import { getNavigationState, navigate, switchTo } from '../navigation';
+import { getNavigationState, navigate, show } from '../navigation';
 import { deeplinkNavigate } from './deeplinkNavigate';
-import { startDeepLinks } from './index';
+import { receiveLink, startDeepLinks } from './index';
 
 const bank = startBank();
 const { baseURL } = settings;
@@ -122,6 +122,16 @@ describe('while logged out', () => {
   });
 });
 
+test.each([
+  ['a link from outside', false, ''],
+  ['a push message', true, 'La tua banca'],
+])('%s opens a page of the bank; it may name the page: %s', async (_, isPush, bigTitle) => {
+  await renderScreen('Prelogin');
+  const uri = `${baseURL}/prova/aiuto`;
+  act(() => receiveLink(`WebView?url=${uri}&bigTitle=La+tua+banca`, { isPush }));
+  await waitFor(() => expect(getNavigationState().at(-1)).toMatchObject({ params: { props: { uri, bigTitle } } }));
+});
+
 test('a link that arrives during the set-up of the token waits until the home opens', async () => {
   await logIn(bank, 'mario.rossi');
   await renderScreen('RivedoTokenIntro');
@@ -143,7 +153,7 @@ test('of the links that arrive while the app starts, only the latest is followed
   await settle();
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Loader']);
 
-  act(() => switchTo('Login'));
+  act(() => show('Login'));
   await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Signup']));
 
   // When the app asks for permissions again after its start, links have to wait, too.
@@ -151,7 +161,7 @@ test('of the links that arrive while the app starts, only the latest is followed
   for (const emit of listeners) emit({ url: `${baseURL}/Assistenza` });
   await settle();
   expect(getNavigationState().map(({ name }) => name)).toEqual(['Permissions']);
-  act(() => switchTo('Login'));
+  act(() => show('Login'));
   await waitFor(() => expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin', 'Assistenza']));
   stop();
 });

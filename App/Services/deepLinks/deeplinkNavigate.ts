@@ -121,7 +121,9 @@ function openDrawer(drawer: string): void {
 }
 
 function openScreen({ target, query, fromEmail }: Link): void {
-  const [tab, subTab, section, drawer] = ['tab', 'subTab', 'section', 'drawer'].map((key) => query.get(key) || '');
+  const [tab, subTab, section] = ['tab', 'subTab', 'section'].map((key) => query.get(key) || '');
+  // The drawers show the customer's cards.
+  const drawer = store.getState().user.logged && query.get('drawer');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
   // The Trivex edition has no tab for accounts and cards, and no promotions.
@@ -143,13 +145,13 @@ function openScreen({ target, query, fromEmail }: Link): void {
  * query holds the parameters. Links may come from anywhere: an invalid link opens a page that says so.
  */
 export async function deeplinkNavigate(text: string): Promise<void> {
-  if (currentNavigator() === 'Token') {
-    // Don't interrupt the set-up of the token. The link is followed when the home has opened.
+  const link = await read(text);
+  const { logged, isEntering } = store.getState().user;
+  if (isEntering || currentNavigator() === 'Token' || currentNavigator() === 'Startup') {
+    // Don't interrupt the set-up after a login, or the app's start. The link is followed when the home has opened.
     store.dispatch(actions.setPendingDeepLink(text));
     return;
   }
-  const link = await read(text);
-  const { logged } = store.getState().user;
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
   if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);

@@ -239,6 +239,28 @@ test.each([
   await expectPage(next);
 });
 
+test('the login form keeps no password under the page that opens after the login', async () => {
+  Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
+  store.dispatch(actions.setBiometrics('Fingerprint'));
+  await openLogin();
+  await typeCredentials('ugo.valli');
+  await expectPage('Biometrics');
+  act(() => navigate('Login'));
+  await waitFor(() => expect(screen.getByLabelText('Password')).toHaveProp('value', ''));
+});
+
+test.each([
+  [[], ['Assistenza']],
+  [['ASSISTENZA'], []],
+])('if the bank has switched off %j, the login’s header has the buttons %j', async (services, expected) => {
+  store.dispatch(
+    actions.setDisabledServices({ DEFAULT_PARTNER: { disabledServices: [{ product: 'PROF', services }] } }),
+  );
+  await openLogin();
+  const found = ['Assistenza', 'Messaggi', 'Richieste'].filter((name) => screen.queryByRole('button', { name }));
+  expect(found).toEqual(expected);
+});
+
 test('the Trivex edition doesn’t ask customers without a Trivex product to activate a token', async () => {
   jest.replaceProperty(settings, 'APP', 'TRIVEX');
   await openLogin();
@@ -293,6 +315,7 @@ test('the log entry of a login names the new customer, not the previous one', as
   await screen.findByLabelText('Codice di conferma');
   expect(logsOf(bank).find(({ appLogLevel }) => appLogLevel === 'GRADLS')).toMatchObject({
     message: 'operation: login, method: password',
+    userid: 'anna.neri',
     customer: bank.find('anna.neri')?.customerIdentifier,
   });
 });

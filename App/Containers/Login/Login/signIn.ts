@@ -37,7 +37,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   const { isBancario } = answer.psd2Login;
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
-  recordCustomer(answer);
+  recordCustomer(username, answer);
   // Log the login only after `recordCustomer`: the log entry names the customer that is in the store.
   writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
@@ -59,9 +59,10 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   }
 }
 
-function recordCustomer({ customerInfo, psd2Login }: LoginAnswer): void {
+function recordCustomer(username: string, { customerInfo, psd2Login }: LoginAnswer): void {
   const { customerIdentifier = '', agreement = '', ndg = '' } = customerInfo;
   store.dispatch(actions.setLoginParams({ isBancario: !!psd2Login.isBancario, customerIdentifier, agreement, ndg }));
+  store.dispatch(actions.setUsername(username));
   if (customerIdentifier && agreement) setAttribute('user', customerIdentifier + agreement);
 }
 
@@ -181,7 +182,7 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   if (enrolment && !(await isCustomerOfEdition())) return explain(new LoginStopped('otherEdition'));
   await rememberCustomer(entry);
   rememberPassword(password);
-  store.dispatch(actions.setUsername(username));
+  store.dispatch(actions.setIsEntering(true));
   if (enrolment) return { open: 'RivedoTokenIntro', phoneNumber: entry.phoneNumber };
   const { biometrics } = store.getState().user;
   const cachedFingerprintEnabled = await secureGet('fingerprintEnabled');

@@ -6,6 +6,7 @@ import { cmsText, useCms } from '../../../Services/content';
 import { useInitErrorCMSService } from '../../../Services/errorTexts';
 import { showLogin } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
+import { abandonSessions } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { NameForm } from './NameForm';
 import { texts } from './texts';
@@ -13,6 +14,11 @@ import { TokenChoice } from './TokenChoice';
 import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
 
 const { replacement } = texts;
+
+function logInAgain(): void {
+  void abandonSessions();
+  showLogin();
+}
 
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   useInitErrorCMSService();
@@ -68,7 +74,7 @@ export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
         ]}
         button="Torna al login"
         onClose={closeDrawer}
-        onConfirm={showLogin}
+        onConfirm={logInAgain}
       />
     </ZynSafeAreaColored>
   );

@@ -6,7 +6,8 @@ import type { TokenOnBank } from '../../../Models/customer';
 import { isSdkError } from '../../../Models/sdk';
 import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
-import { navigate, navigateAndReset, switchTo } from '../../../Services/navigation';
+import { navigate, navigateAndReset } from '../../../Services/navigation';
+import { leaveForFirstPage } from '../../../Services/session';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -119,7 +120,7 @@ export function useEnrollmentPageScreen({
           if (outcome !== 'locked') return undefined;
           writeLog('ERROR', 'rsa clearAll SECURIDLIB_ERR_FAILURE, navigate to login');
           showMessage('error', "Chiudi e riapri l'app e dai i permessi richiesti");
-          switchTo('Login');
+          leaveForFirstPage();
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
           if (isBlocked(failure)) return void setDrawer('blocked');

@@ -4,6 +4,7 @@ import { secureGet } from '../../../Services/credentials';
 import { writeLog } from '../../../Services/logging';
 import { isRouteOf, navigate, resetNavigationToSavedState, switchTo } from '../../../Services/navigation';
 import { isCustomerOfEdition } from '../../../Services/products';
+import { thisSession } from '../../../Services/thisSession';
 import { getTokenSNListWithNickName } from '../../../Services/token';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
@@ -38,19 +39,21 @@ async function recordActivation(): Promise<void> {
 
 /** Handles the back key: opens the home, even if another screen required the token. */
 export async function goHome(): Promise<void> {
+  const isCurrent = thisSession();
   await recordActivation();
+  if (!isCurrent()) return;
   store.dispatch(actions.setSavedNavigationState(null));
   enterHome();
 }
 
 /** Opens the screen that required the token. If none did, offers the biometric login or opens the home. */
 export async function goOn(): Promise<void> {
+  const isCurrent = thisSession();
   await recordActivation();
-  if (openSavedScreen()) return;
+  if (!isCurrent() || openSavedScreen()) return;
   const [sensor, accepted] = await Promise.all([detectSensor(), secureGet('fingerprintEnabled')]);
-  if (sensor && accepted !== 'enabled' && (await isCustomerOfEdition())) {
-    navigate('BiometricsEnrollment', { biodataType: sensor });
-    return;
-  }
-  enterHome();
+  const offersBiometrics = sensor && accepted !== 'enabled' && (await isCustomerOfEdition());
+  if (!isCurrent()) return;
+  if (offersBiometrics) navigate('BiometricsEnrollment', { biodataType: sensor });
+  else enterHome();
 }

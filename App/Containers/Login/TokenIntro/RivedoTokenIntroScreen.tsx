@@ -6,20 +6,13 @@ import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms } from '../../../Services/content';
-import { switchTo } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { abandonSessions } from '../../../Services/session';
+import { leaveForFirstPage } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { openSavedScreen } from '../TokenDone/goOn';
 import { texts } from './texts';
 import { useRivedoTokenIntro } from './useRivedoTokenIntro';
-
-/** Logs out customers who don't want to activate a token right after the login. */
-function leave(): void {
-  void abandonSessions();
-  switchTo('Login');
-}
 
 const builtIn = [texts.screen1, texts.screen2, texts.screen3];
 
@@ -48,7 +41,7 @@ export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'
         <ZynButton
           buttonType="secondary"
           text={hasSavedScreen ? texts.notNow : texts.leave}
-          onPress={() => (hasSavedScreen ? openSavedScreen(true) : leave())}
+          onPress={() => (hasSavedScreen ? openSavedScreen(true) : leaveForFirstPage())}
         />
         <ZynButton buttonType="primary" text={texts.button} onPress={() => void activate()} />
       </View>

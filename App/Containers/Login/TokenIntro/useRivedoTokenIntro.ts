@@ -9,6 +9,8 @@ import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
 import { navigate, switchTo } from '../../../Services/navigation';
+import { leaveForFirstPage } from '../../../Services/session';
+import { thisSession } from '../../../Services/thisSession';
 import { deleteToken, getTokenSNListWithNickName, tokenOf } from '../../../Services/token';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
@@ -80,7 +82,7 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
       writeLog('ERROR', "RivedoTokenIntro: the phone's token store belongs to another device, back to the login");
       const mainMessage = "Dai i permessi richiesti e chiudi e riapri l'applicazione";
       showMessage('error', mainMessage);
-      switchTo('Login');
+      leaveForFirstPage();
     } else if (matches(list, onPhone)) {
       writeLog('INFO', '02NL001', 'Disallineamento tra numero cliente Zynera e username RSA');
       goOn(onPhone);
@@ -91,8 +93,9 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
   useEffect(() => {
     if (!isFocused) return;
     let isActive = true;
+    const isCurrent = thisSession();
     void loadTokens().then(([list, onPhone]) => {
-      if (!list || !isActive) return;
+      if (!list || !isActive || !isCurrent()) return;
       setRegistered(list);
       onTokensLoaded(list, onPhone);
     });
@@ -103,9 +106,11 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
 
   return {
     activate: async () => {
+      const isCurrent = thisSession();
       const list = registered ?? (await run(load));
       if (!list) return;
       const answer = await getTokenSNListWithNickName();
+      if (!isCurrent()) return;
       const onPhone = isSdkError(answer) ? [] : answer;
       if (onPhone.length > 0) writeLog('INFO', 'RivedoTokenIntro: getTokensList Found Token');
       if (matches(list, onPhone)) {

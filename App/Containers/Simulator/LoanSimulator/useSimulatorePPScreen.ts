@@ -4,6 +4,7 @@ import { useCms, useTexts } from '../../../Services/content';
 import { showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
+import { thisSession } from '../../../Services/thisSession';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
@@ -263,7 +264,9 @@ export function useSimulatorePPScreen() {
       else setDrawer('email');
     },
     openLoanRequest: async () => {
+      const isCurrent = thisSession();
       const selectedPlan = await quote.getSelectedPlan();
+      if (!isCurrent()) return;
       const uri =
         `${settings.baseURL}/clienti/webapp/web-loan-request/#/data-request?selectedplan=${selectedPlan}` +
         `&etaClienteRecuperata=${insured.age}&perditaImpiegoRecuperato=${insured.lossJob}`;

@@ -7,6 +7,7 @@ import { reportFailure } from '../../../Services/failures';
 import { callService } from '../../../Services/Http';
 import { withLoader } from '../../../Services/loader';
 import { navigate } from '../../../Services/navigation';
+import { thisSession } from '../../../Services/thisSession';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -69,6 +70,7 @@ export function useRataZynera() {
     isReady: due?.kind === 'loan' || !!(choice === 'usual' ? due?.dossier.importoMensilitaReale : isOwn && cents),
     pay: async () => {
       if (!due) return;
+      const isCurrent = thisSession();
       const own = isOwn && cents ? cents : undefined;
       if (own) {
         const answer = await withLoader(verify(due.dossier, own)).catch((failure: unknown) => {
@@ -77,7 +79,7 @@ export function useRataZynera() {
         });
         // There is no answer if the request has failed, for example because the amount isn't allowed, or the session
         // has expired.
-        if (!answer) throw new StepNotDone();
+        if (!answer || !isCurrent()) throw new StepNotDone();
       }
       const props = { uri: payingPageOf(due, own), backButtonText: 'Pagamento Rata', sharedCookiesEnabled: true };
       navigate('WebView', { props });

@@ -90,6 +90,6 @@ export async function findFirstPage(): Promise<FirstPage> {
 /** Runs when the app starts, and again after the customer has granted the permissions. */
 export async function startUp(): Promise<void> {
   const { navigator, routes } = await findFirstPage();
-  // If the session has expired, the login is already open.
+  // If the customer has revoked a permission meanwhile, another start-up page is open.
   if (getNavigationState().some(({ name }) => name === 'Loader')) show(navigator, routes);
 }
