@@ -180,7 +180,7 @@ describe.each(Object.entries(payments))('a payment without an answer: %s', (_, p
     expect(next.getState().stage).toBe(isAsked ? 'doubting' : 'idle');
     if (!isAsked) expect([await confirm(next), paid()]).toEqual(['unknown', 1]);
     else {
-      expect([await confirm(next), paid()]).toEqual([undefined, 1]);
+      expect([await confirm(next), paid()]).toEqual(['cancelled', 1]);
       next.confirmChecked();
       while (next.getState().stage !== 'idle') await pause();
       expect([await confirm(next), paid()]).toEqual(['done', 2]);

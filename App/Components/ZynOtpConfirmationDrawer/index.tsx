@@ -4,6 +4,7 @@ import { ConfirmationSheet } from '../ConfirmationSheet';
 import { useOneConfirmation } from '../ConfirmationSheet/useOneConfirmation';
 import { FormControllerOTP } from '../Form/FormControllerOTP';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 interface Code {
   confirmationCode: string;
@@ -19,19 +20,22 @@ interface ZynOtpConfirmationDrawerProps {
   onClose?: () => void;
   /** Set while the caller's request is running: buttons don't work, and the drawer can't be closed. */
   disabled?: boolean;
+  /** The bank sends no new code: the customer needs the one that they already have. */
+  reusesCode?: boolean;
   /** Called after the drawer's closing animation. */
   onHide?: () => void;
 }
 
 /** Asks the customer for the code that the bank has sent by SMS, to confirm an operation. */
 export function ZynOtpConfirmationDrawer(props: ZynOtpConfirmationDrawerProps) {
-  const { visible, onConfirm, onClose, disabled = false, onHide } = props;
+  const { visible, onConfirm, onClose, disabled = false, reusesCode = false, onHide } = props;
   const confirmOnce = useOneConfirmation(visible, disabled);
   return (
     <ZynDrawer visible={visible} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
       <CodeForm
         visible={visible}
         busy={disabled}
+        reusesCode={reusesCode}
         onClose={onClose}
         onConfirm={(code) => confirmOnce(() => onConfirm(code))}
       />
@@ -42,11 +46,12 @@ export function ZynOtpConfirmationDrawer(props: ZynOtpConfirmationDrawerProps) {
 interface CodeFormProps {
   visible: boolean;
   busy: boolean;
+  reusesCode: boolean;
   onClose?: () => void;
   onConfirm: (code: Code) => void;
 }
 
-function CodeForm({ visible, busy, onClose, onConfirm }: CodeFormProps) {
+function CodeForm({ visible, busy, reusesCode, onClose, onConfirm }: CodeFormProps) {
   const { control, handleSubmit, setFocus, setValue } = useForm<Code>({
     mode: 'onChange',
     defaultValues: { confirmationCode: '' },
@@ -74,6 +79,7 @@ function CodeForm({ visible, busy, onClose, onConfirm }: CodeFormProps) {
       onClose={onClose}
       onConfirm={submit}
     >
+      {reusesCode && <ZynText>Inserisci il codice che hai già ricevuto: non te ne mandiamo un altro.</ZynText>}
       <FormControllerOTP control={control} name="confirmationCode" onSubmitEditing={submit} />
     </ConfirmationSheet>
   );

@@ -119,6 +119,16 @@ test.each([
   expect(answers()).toEqual([['card', 'CONFERMA', acts ? 2 : 1]]);
 });
 
+test('an expired session is not reported as an approval', async () => {
+  await start();
+  await requestApproval('card');
+  bank.faults = [{ kind: 'error', status: 409, path: '/otps', times: 1 }];
+  await typePassword('Segreta1');
+  await screen.findByText(/^Non sappiamo/);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  expect(screen.queryByText("Hai autorizzato correttamente l'operazione!")).toBeNull();
+});
+
 test('the fourth wrong password ends the request and logs the customer out', async () => {
   await start();
   await requestApproval('login');

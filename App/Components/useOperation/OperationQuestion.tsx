@@ -11,6 +11,8 @@ interface OperationQuestionProps {
   /** `check`: the result of an earlier order is unknown, and the customer must say that they have checked it. */
   asksFor: 'check' | 'signature' | 'code';
   isBusy: boolean;
+  /** The same order is sent again after a lost answer, so the bank sends no new code. */
+  isRepetition: boolean;
   sendsPassword: boolean;
   onChecked: () => void;
   onConfirm: (given: Given) => void;
@@ -18,13 +20,13 @@ interface OperationQuestionProps {
 }
 
 export function OperationQuestion(props: OperationQuestionProps) {
-  const { visible, asksFor, isBusy, sendsPassword, onChecked, onConfirm, onClose } = props;
+  const { visible, asksFor, isBusy, isRepetition, sendsPassword, onChecked, onConfirm, onClose } = props;
   const confirmation = { visible, disabled: isBusy, onConfirm, onClose };
   switch (asksFor) {
     case 'signature':
       return <ZynPasswordConfirmationDrawer {...confirmation} sendsPassword={sendsPassword} />;
     case 'code':
-      return <ZynOtpConfirmationDrawer {...confirmation} />;
+      return <ZynOtpConfirmationDrawer {...confirmation} reusesCode={isRepetition} />;
     default:
       return (
         <ZynDrawer

@@ -54,7 +54,7 @@ export function useOperation<Input, Prepared, Done>(
   handlers: Handlers<Input, Prepared, Done>,
 ) {
   const run = useRun(operation);
-  const { stage, way, ready } = useSyncExternalStore(run.subscribe, run.getState);
+  const { stage, way, ready, orderState } = useSyncExternalStore(run.subscribe, run.getState);
   const isBusy = stage === 'preparing' || stage === 'executing';
   // Ignore the back key during the operation, also while the phone asks for the fingerprint and no drawer is open.
   useBackNavigation(() => stage !== 'idle');
@@ -138,6 +138,7 @@ export function useOperation<Input, Prepared, Done>(
         visible={isFree && isInView && (stage === 'asking' || stage === 'executing' || stage === 'doubting')}
         asksFor={questionKind}
         isBusy={stage === 'executing'}
+        isRepetition={orderState === 'inDoubt'}
         sendsPassword={operation.partnerHeaders === 'everybody'}
         onChecked={run.confirmChecked}
         onConfirm={(given) => void submit(given)}

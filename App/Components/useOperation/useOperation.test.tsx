@@ -188,3 +188,17 @@ test('a drawer hides during the question for the code, and returns unless it has
   await act(() => jest.advanceTimersByTimeAsync(1500));
   expect([screen.queryByText('Fai'), screen.queryByLabelText('Codice di conferma')]).toEqual([null, null]);
 });
+
+test('after a lost answer the customer is asked for the code that they already have', async () => {
+  renderInApp(<App first={byCode as unknown as Operation<string>} />);
+  const reuse = /^Inserisci il codice che hai già ricevuto/;
+  press('Fai');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), '123456');
+  expect(screen.queryByText(reuse)).toBeNull();
+  await pressButton('Conferma con OTP');
+  await waitFor(() => expect(executed).toHaveBeenCalled());
+  await answer({} as Answer);
+  await screen.findByText(/^Non sappiamo/);
+  press('Fai');
+  expect(await screen.findByText(reuse)).toBeOnTheScreen();
+});

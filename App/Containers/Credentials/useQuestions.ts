@@ -3,13 +3,13 @@ import { useOneAtATime } from '../../Components/useOneAtATime';
 import { reportFailure } from '../../Services/failures';
 import type { Banner } from '../../Services/failures';
 import { judge, judgeFailure } from '../../Services/operations/outcome';
-import type { Answer, NotDone, Outcome } from '../../Services/operations/outcome';
+import type { Answer, Failed, Outcome } from '../../Services/operations/outcome';
 import type { PageName } from '../../Services/tracking';
 import { actions } from '../../Store';
 
 export interface Refusal {
   /** The message for the customer: what went wrong, and in a second line what to do next. */
-  explain: (outcome: NotDone) => Banner;
+  explain: (outcome: Failed) => Banner;
   log?: string;
   /** The step in which the error happened, for analytics. */
   at: { step_number: number; step_name: string };
@@ -17,7 +17,7 @@ export interface Refusal {
    * Returns true if the refusal only tells the customer to go another way, for example to the login because they are
    * already registered. Analytics don't count it as an error.
    */
-  isHint?: (outcome: NotDone) => boolean;
+  isHint?: (outcome: Failed) => boolean;
 }
 
 /**
@@ -38,8 +38,10 @@ export function useQuestions(page: PageName) {
       hasAnswered = false;
       return judgeFailure(failure);
     };
-    const outcome = await run(() => question().then((answer) => judge(answer), fail));
-    if (!outcome || outcome.kind === 'done') return outcome;
+    const judged = await run(() => question().then((answer) => judge(answer), fail));
+    if (!judged || judged.kind === 'done') return judged;
+    // A gateway's timeout can look like an expired session, so the bank may have acted.
+    const outcome: Failed<Content> = judged.kind === 'expired' ? { kind: 'unknown', failure: undefined } : judged;
     // Analytics count only rejected requests as errors, not valid answers whose `messageResponse` says no.
     const isError = !hasAnswered && !isHint?.(outcome);
     reportFailure(outcome.failure, { log, at: isError ? { page, ...at } : undefined, banner: explain(outcome) });

@@ -24,6 +24,7 @@ function QuestionExample({ name }: { name: keyof typeof questions }) {
       visible={visible}
       asksFor={questions[name]}
       isBusy={isBusy}
+      isRepetition={false}
       sendsPassword={false}
       onChecked={close}
       onConfirm={confirm}

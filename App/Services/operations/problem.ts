@@ -50,11 +50,10 @@ export function problemOf<Content>(
   way?: ConfirmationMethod,
   wrongProof?: RegExp,
 ): Problem<Content> | undefined {
-  if (!outcome || outcome.kind === 'done') return undefined;
+  if (outcome?.kind !== 'refused' && outcome?.kind !== 'unknown') return undefined;
   const { kind, failure, content } = outcome;
   const details = { failure, content, ...bankErrorOf(failure) };
   if (kind === 'unknown') return { kind, ...details };
-  if (failure === undefined) return undefined;
   if (outcome.isUnprepared) return { kind: 'unprepared', ...details };
   if (isSdkError(failure)) return { kind: 'unsigned', ...details };
   const fault = judgeProof(failure, way, wrongProof);

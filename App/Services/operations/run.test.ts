@@ -18,7 +18,7 @@ test.each<[string, Answer<unknown>, string]>([
   ['data without a code', { data: { receipt: 7 } }, 'done'],
   ['neither errors nor data', { data: null, errors: null }, 'done'],
   ['a servlet’s success code and a payload', SERVLET, 'done'],
-  ['nothing: the session has expired', undefined, 'refused'],
+  ['nothing: the session has expired', undefined, 'expired'],
   ['errors beside the data', { ...OK, errors: [{ errorCode: 'F001' }] }, 'refused'],
   ['another code than "OK"', { data: { messageResponse: { code: 'KO' } } }, 'refused'],
   ['the code "2"', { data: { messageResponse: { code: '2' } } }, 'refused'],
@@ -175,7 +175,8 @@ function play(given: Play = {}) {
   const run = createRun(steps, doubts);
   const leave = run.subscribe(() => {});
   const noteOutcome = (outcome?: Outcome) => {
-    if (outcome) outcomes.push(outcome.kind === 'refused' && outcome.isUnprepared ? 'unprepared' : outcome.kind);
+    if (outcome && outcome.kind !== 'cancelled')
+      outcomes.push(outcome.kind === 'refused' && outcome.isUnprepared ? 'unprepared' : outcome.kind);
   };
   return { run, requests, outcomes, noteOutcome, leave, ledger: bank.ledger };
 }
@@ -408,13 +409,13 @@ test('if the product can’t be reloaded after a lost answer, the outcome stays 
   expect(stage.outcomes).toEqual(['unknown', 'unknown', 'unknown']);
 });
 
-test('an operation that is started while another one runs resolves with undefined', async () => {
+test('an operation that is started while another one runs counts as cancelled', async () => {
   const stage = play();
   const ends: string[] = [];
   const follow = (amount: number) =>
-    stage.run.perform({ amount }).then((outcome) => ends.push(`${amount} ${outcome?.kind}`));
+    stage.run.perform({ amount }).then((outcome) => ends.push(`${amount} ${outcome.kind}`));
   await act(stage, [() => follow(10), () => follow(20), type]);
-  expect(ends).toEqual(['20 undefined', '10 done']);
+  expect(ends).toEqual(['20 cancelled', '10 done']);
 });
 
 test('no sequence of taps and failures pays twice or reports a wrong outcome', async () => {

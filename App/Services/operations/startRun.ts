@@ -6,6 +6,7 @@ import type { Confirmation } from '../security';
 import { isTypedPassword } from '../session';
 import { doubtsAbout } from './doubts';
 import type { Operation } from './operation';
+import { SessionExpired } from './outcome';
 import { judgeProof } from './problem';
 import { makeProof } from './proof';
 import type { Proof } from './proof';
@@ -46,10 +47,7 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
     const evidence = { correlationId, signs, tokenSerial };
     if ('confirmationCode' in given) {
       const { confirmationCode: secret } = given;
-      // Without an answer the session has expired: the code wasn't checked, and there is no failure to report.
-      if ('checkCode' in operation && !(await operation.checkCode?.(secret, ready.input))) {
-        return Promise.reject(undefined);
-      }
+      if ('checkCode' in operation && !(await operation.checkCode?.(secret, ready.input))) throw new SessionExpired();
       const proof = makeProof({ ...evidence, secret }, operation.partnerHeaders);
       // A phone without a token can't sign. The code alone is enough then.
       const signature =

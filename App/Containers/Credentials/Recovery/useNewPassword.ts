@@ -3,7 +3,7 @@ import { isBankFailure } from '../../../Models/bank';
 import type { Banner } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { canNavigateBack, navigateBack } from '../../../Services/navigation';
-import type { NotDone } from '../../../Services/operations/outcome';
+import type { Failed } from '../../../Services/operations/outcome';
 import { trackState } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useQuestions } from '../useQuestions';
@@ -19,10 +19,10 @@ type Step = { ask: 'password' } | { ask: 'code'; reset: PendingReset } | { ask: 
 
 const SAME_PASSWORD = '007FA0016';
 
-const isSamePassword = ({ failure }: NotDone) =>
+const isSamePassword = ({ failure }: Failed) =>
   isBankFailure(failure) && JSON.stringify(failure.data ?? '').includes(SAME_PASSWORD);
 
-function explainChange(outcome: NotDone): Banner {
+function explainChange(outcome: Failed): Banner {
   if (outcome.kind === 'unknown') {
     return {
       type: 'warning',

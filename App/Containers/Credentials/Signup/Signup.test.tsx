@@ -160,32 +160,30 @@ test('a wrong code can be corrected or replaced, and after three wrong codes the
 
 const SERVLETS = '/clienti/pmc/appjson';
 
-test.each<[FaultKind | 'expired', string]>([
-  ['error', 'Non sappiamo se la registrazione è riuscita'],
-  ['maintenance', 'Non sappiamo se la registrazione è riuscita'],
-  ['lost', 'Non sappiamo se la registrazione è riuscita'],
-  ['expired', "L'operazione non è andata a buon fine"],
-])('without a valid answer (%s) the registration isn’t shown as successful', async (kind, message) => {
-  await identify();
-  await typeCode();
-  await fill('Nome utente', 'silvia.96');
-  await press('Conferma');
-  const path = `${SERVLETS}/ControlloDatiDiAccessoServlet`;
-  if (kind === 'expired') {
-    const handle = bank.handle.bind(bank);
-    const body = '{"objReturn":null,"returnCodeList":["11"],"returnDescList":[]}';
-    jest
-      .spyOn(bank, 'handle')
-      .mockImplementation(async (request) =>
-        request.url === path ? { status: 200, headers: {}, body } : handle(request),
-      );
-  } else bank.faults = [{ kind, path }];
-  await fill('Crea una password', 'Nuova2026');
-  await press('Conferma');
-  await expectText(message);
-  expect(screen.queryByText(/con successo/)).toBeNull();
-  if (kind === 'expired') await expectScreen('Login');
-});
+test.each<FaultKind | 'expired'>(['error', 'maintenance', 'lost', 'expired'])(
+  'without a valid answer (%s) the registration isn’t shown as successful',
+  async (kind) => {
+    await identify();
+    await typeCode();
+    await fill('Nome utente', 'silvia.96');
+    await press('Conferma');
+    const path = `${SERVLETS}/ControlloDatiDiAccessoServlet`;
+    if (kind === 'expired') {
+      const handle = bank.handle.bind(bank);
+      const body = '{"objReturn":null,"returnCodeList":["11"],"returnDescList":[]}';
+      jest
+        .spyOn(bank, 'handle')
+        .mockImplementation(async (request) =>
+          request.url === path ? { status: 200, headers: {}, body } : handle(request),
+        );
+    } else bank.faults = [{ kind, path }];
+    await fill('Crea una password', 'Nuova2026');
+    await press('Conferma');
+    await expectText('Non sappiamo se la registrazione è riuscita');
+    expect(screen.queryByText(/con successo/)).toBeNull();
+    if (kind === 'expired') await expectScreen('Login');
+  },
+);
 
 test('after a lost answer, another try doesn’t say that the registration has failed', async () => {
   await identify();

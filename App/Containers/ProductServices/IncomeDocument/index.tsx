@@ -39,8 +39,8 @@ export function BankAccountUploadVerificaContoBase(props: BankAccountUploadVerif
   const send = (file: PickedFile) =>
     void run(() => upload(file, props)).then((outcome) => {
       if (outcome?.kind === 'done') showMessage('success', 'La documentazione è stata caricata!');
-      // An outcome without a failure means that the session has expired: the login page says so.
-      else if (outcome?.failure) fail(outcome.failure);
+      // If the session has expired, there is no failure: the login page says so.
+      else if (outcome && 'failure' in outcome) fail(outcome.failure);
     }, fail);
 
   return (
