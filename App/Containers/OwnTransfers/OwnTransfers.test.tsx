@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
+import { now, setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -9,10 +10,14 @@ import { actions, store } from '../../Store';
 import { formatEuros } from '../../Utils/amounts';
 import { addDays, printDate, printDateWithoutDay } from '../../Utils/dates';
 
-const bank = startBank();
+// Set the clock first: the bank's initial transfers depend on the day.
+const thursday = '2026-03-12T10:00';
+setClock(thursday);
+const bank = startBank({ now });
 let customer: Customer;
 
 beforeEach(async () => {
+  setClock(thursday);
   customer = await logIn(bank, 'bianca.sala');
 });
 
@@ -70,6 +75,25 @@ test('a transfer moves the money once, and appears in the list', async () => {
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   await press('Ok, capito');
   expect(await screen.findAllByText('1,15 €')).toHaveLength(2);
+});
+
+test('if the summary stays open past midnight, it shows the new day before anything is sent', async () => {
+  setClock('2026-03-12T23:50');
+  const before = balances();
+  await renderScreen('NuovoGiroconto', {});
+  await completeStep('Scegli il prodotto', choose(0));
+  await completeStep('Scegli il conto di accredito', choose(0));
+  await completeStep("Scegli l'importo", type('Importo del giroconto (€)', '1,15'));
+  await completeStep('Scegli la causale e la data');
+  await screen.findByText('Riepilogo');
+  screen.getAllByText('12/03/2026');
+  setClock('2026-03-13T00:05');
+  await press('Conferma con PASSWORD');
+  await screen.findAllByText('13/03/2026');
+  expect(store.getState().feedback.mainMessage).toMatch(/^I dati dell'operazione sono cambiati/);
+  expect(balances()).toEqual(before);
+  await confirmWithPassword(customer.password);
+  await screen.findByText('Hai effettuato\nun giroconto!');
 });
 
 test('a change of a booked transfer makes no new one, and a new balance doesn’t overwrite the typed amount', async () => {

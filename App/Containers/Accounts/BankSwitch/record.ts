@@ -1,5 +1,5 @@
 import type { Place } from '../../../Components/Form/PostcodeField';
-import { addWorkingDays, getCurrentDate, getFirstDate } from '../../../Utils/calendar';
+import { addWorkingDays, fixDateForService, getCurrentDate, getFirstDate } from '../../../Utils/calendar';
 import { addDays, startOfDay } from '../../../Utils/dates';
 import { printDate } from '../../../Utils/dates';
 import { findDayProblem } from '../../../Utils/dayChoice';
@@ -60,7 +60,7 @@ export const entriesOf = (texts: string[] = []): Entry[] =>
 
 export const newRecord = (): UlvestaModel => ({
   portingIban: '',
-  portabilityDate: firstDay(),
+  portabilityDate: fixDateForService(firstDay()),
   hasIncoming: false,
   hasOutgoing: false,
   hasRecurring: false,

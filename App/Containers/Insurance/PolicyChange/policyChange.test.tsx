@@ -158,7 +158,7 @@ test('an account can’t be chosen when the bank’s check of it fails', async (
   expect(screen.queryByText('Riepilogo')).toBeNull();
 });
 
-test('when the answer to an account change is lost, the app says that the request is being processed', async () => {
+test('when the answer to an account change is lost, the app says that the outcome isn’t known', async () => {
   const livia = await logIn(bank, 'livia.corsi');
   await renderScreen('BankAccountModify', { numeroPratica: policyOf(livia).dossierNumber });
   fireEvent.press((await screen.findAllByRole('radio'))[0]!);
@@ -166,5 +166,5 @@ test('when the answer to an account change is lost, the app says that the reques
   await screen.findByText('Riepilogo');
   bank.faults = [{ kind: 'lost', path: 'updateIban' }];
   await confirmWithPassword('Segreta1');
-  expect(await screen.findByText(/presa in carico/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^Non sappiamo se la modifica/)).toBeOnTheScreen();
 });

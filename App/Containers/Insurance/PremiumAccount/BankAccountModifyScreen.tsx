@@ -18,12 +18,12 @@ export function BankAccountModifyScreen({ route }: ScreenProps<'BankAccountModif
   const { numeroPratica } = route.params ?? {};
   const flow = useBankAccountModifyScreen(numeroPratica);
   if (!flow.end) return <Steps flow={flow} />;
-  const { done, pending, button } = flow.t.confirmation;
+  const { done, unknown, button } = flow.t.confirmation;
   const isDone = flow.end === 'done';
   return (
     <ConfirmationPage
       isPending={!isDone}
-      title={isDone ? done : pending}
+      title={isDone ? done : unknown}
       button={{
         text: button,
         onPress: () => navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber: numeroPratica }),

@@ -27,7 +27,7 @@ export const texts = {
   },
   confirmation: {
     done: fromContent(2, "Hai modificato l'IBAN collegato alla tua polizza!"),
-    pending: "La tua richiesta è stata presa in carico. Riceverai una mail quando l'operazione andrà a buon fine.",
+    unknown: "Non sappiamo se la modifica è andata a buon fine. Controlla l'IBAN della polizza prima di riprovare.",
     button: 'Ok, torna a Servizi e impostazioni',
   },
   cancelDrawer: {

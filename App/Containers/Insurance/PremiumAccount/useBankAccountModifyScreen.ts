@@ -62,8 +62,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     accounts.flatMap(({ iban }) => (iban && isZyneraAccount(iban) && iban !== payingIban ? iban : [])),
   );
   const [problem, setProblem] = useState<string>();
-  /** `pending`: the answer was lost, so the outcome is unknown. The bank will send an e-mail. */
-  const [end, setEnd] = useState<'done' | 'pending'>();
+  const [end, setEnd] = useState<'done' | 'unknown'>();
 
   useRequiredRequests(current.data);
   useTrackingSelectedDossierNumber(dossierNumber);
@@ -72,10 +71,10 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
     trackState(page, { step: 'inizio', step_name: texts.account.title.builtIn, withAction: true, actionOptions });
   }, [dossierNumber]);
 
-  function finish(outcome: 'done' | 'pending'): void {
+  function finish(outcome: 'done' | 'unknown'): void {
     setEnd(outcome);
-    const { done, pending } = texts.confirmation;
-    trackState(page, { step: 'fine', step_name: outcome === 'done' ? done.builtIn : pending });
+    const { done, unknown } = texts.confirmation;
+    trackState(page, { step: 'fine', step_name: outcome === 'done' ? done.builtIn : unknown });
     const overrideConfig = {
       product_name: 'polizza_libera',
       service_name: 'gestisci_cc_collegato',
@@ -108,7 +107,7 @@ export function useBankAccountModifyScreen(dossierNumber?: string) {
         at: kind === 'wrongProof' ? undefined : { page, step_number: 2, step_name: recapName },
         message,
       });
-      if (kind === 'unknown') finish('pending');
+      if (kind === 'unknown') finish('unknown');
     },
   });
 

@@ -1,7 +1,7 @@
 import { findPlanProblems, toPlan } from './plan';
 import type { PlanInput, PlanProblems } from './plan';
 
-const rules = { checksPeriod: true, hour: 6 };
+const rules = { checksPeriod: true };
 const at = (text: string) => new Date(text.replace(' ', 'T'));
 
 const monday = at('2025-06-09 10:00');
@@ -76,8 +76,8 @@ test.each<[string, Date, Partial<PlanInput>, PlanProblems]>([
 });
 
 test.each([
-  ['31', '01/2026', '04/2026', '2026-01-31 06:00', '2026-04-30 06:00'],
-  ['30', '01/2026', '02/2026', '2026-01-30 06:00', '2026-03-02 06:00'],
+  ['31', '01/2026', '04/2026', '2026-01-31 10:00', '2026-04-30 10:00'],
+  ['30', '01/2026', '02/2026', '2026-01-30 10:00', '2026-03-02 10:00'],
 ])('a plan for day %s from %s to %s is sent with the right dates', (day, first, last, from, to) => {
   const plan = toPlan({ day, first, last, periodicity: 'MONTHLY' }, rules, at('2025-12-15 10:00'));
   expect(plan).toEqual({

@@ -1,4 +1,4 @@
-import { addWorkingDays, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
+import { addWorkingDays, fixDateForService, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
 
 /** `months`: the time between two payments. `firstWithin`: the first payment must be made within so many days. */
 export const periodicities = {
@@ -35,8 +35,6 @@ export interface PlanRecord {
 export interface PlanRules {
   /** The last month must be at least one period after the first. */
   checksPeriod?: boolean;
-  /** The hour in the payment dates that the bank gets. Default: midnight. */
-  hour?: number;
 }
 
 const GENERIC_ERROR = 'Data non valida';
@@ -142,14 +140,13 @@ export function toPlan(input: PlanInput, rules: PlanRules = {}, now = getCurrent
   const { day, periodicity } = input;
   if (!first || !last || !day || !periodicity) return undefined;
   if (Object.values(findPlanProblems(input, rules, now)).some((problem) => problem !== undefined)) return undefined;
-  const { hour } = rules;
   // If the first payment is on the last day of its month, the last payment is as well. Otherwise a day that the last
   // month doesn't have becomes a day of the next month.
   const lastDay = Number(day) === daysIn(first) ? daysIn(last) : Number(day);
   return {
     periodicity,
-    firstPaymentDate: dateIn(first, Number(day), hour),
-    lastPaymentDate: dateIn(last, lastDay, hour),
+    firstPaymentDate: fixDateForService(dateIn(first, Number(day))),
+    lastPaymentDate: fixDateForService(dateIn(last, lastDay)),
     fixedChargeCurrencyDate: day,
   };
 }

@@ -100,9 +100,9 @@ function taxReliefRows(detail: TransferDetail): DetailRow[] {
     [section3.requiredExecutionDate, printDate(detail.executionDate)],
     [section3.effectiveDate, printDate(detail.effectiveExecutionDate)],
     [section3.currencyDate, printDate(detail.creditCurrencyDate)],
-    [section3.amount2, formatEuros(cents)],
+    [section3.amount, formatEuros(cents)],
     [section3.taxReliefFees, formatEuros(fees)],
-    [section3.amount, formatEuros(cents + fees)],
+    [section3.total, formatEuros(cents + fees)],
     [section3.causale, detail.reason],
     [section3.cro, detail.croCode],
     [section3.cri, detail.criCode],
@@ -112,7 +112,7 @@ function taxReliefRows(detail: TransferDetail): DetailRow[] {
 function standingRows({ amount, reason, recurringPlan }: TransferDetail): DetailRow[] {
   const { fixedChargeCurrencyDate, periodicity, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
   return [
-    [section3.amount, formatEuros(centsOf(amount))],
+    [section3.total, formatEuros(centsOf(amount))],
     [section3.causale, reason],
     [section3.day, String(fixedChargeCurrencyDate ?? '')],
     [section3.periodicity, labelOf(Periodicity, periodicity)],
