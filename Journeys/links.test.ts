@@ -28,7 +28,7 @@ journey('after a link, a customer with several cards chooses one', {}, async ({ 
 });
 
 journey('a web page of the bank opens in the app and can offer documents', {}, async ({ page, url }) => {
-  const open = (path: string) => page.goto(`${url}/WebView?bigTitle=Banca&url=${url}/prova/${path}`);
+  const open = (path: string) => page.goto(`${url}/WebView?url=${url}/prova/${path}`);
   const inside = page.frameLocator('iframe');
   const nameOf = async (saved: Promise<Download>) => (await saved).suggestedFilename();
 
@@ -62,7 +62,7 @@ journey('a web page that failed to load can be retried', {}, async ({ page, url 
     (route) => route.abort(),
     { times: 1 },
   );
-  await page.goto(`${url}/WebView?bigTitle=Banca&url=${url}/prova/aiuto`);
+  await page.goto(`${url}/WebView?url=${url}/prova/aiuto`);
   await page.getByText('Si è verificato un problema nel caricamento della pagina').waitFor();
   await page.getByRole('button', { name: 'Riprova' }).click();
   await page.frameLocator('iframe').getByText('dint-session-id').waitFor();
@@ -74,6 +74,11 @@ journey('a redirect to another site opens in a new tab, and the app says so', {}
   await page.goto(`${url}/WebView?url=${url}/prova/altrove`);
   await (await tab).waitForURL('https://partner.example/offerta');
   await page.getByText('Questa pagina si apre in una scheda a parte').waitFor();
+});
+
+journey('other sites can’t show the app inside their pages', {}, async ({ page, url }) => {
+  const answer = await page.goto(url);
+  assert.match(answer?.headers()['content-security-policy'] ?? '', /frame-ancestors 'none'/);
 });
 
 journey('another site’s page opens in a new tab, without the app’s cookies', {}, async ({ page, url }) => {

@@ -13,6 +13,11 @@ import type { WebViewProps } from './useWebViewScreen';
 
 export function WebViewScreen({ route }: { route: { params?: { props?: WebViewProps } } }) {
   const props = route.params?.props ?? {};
+  // A link or push message can open another page in a screen that is already open.
+  return <Page key={props.uri} {...props} />;
+}
+
+function Page(props: WebViewProps) {
   const { uri, bigTitle, backButtonText, method, body, sharedCookiesEnabled } = props;
   const { stage, view, retry, openOutside, leave, scripts, page } = useWebViewScreen(props);
   useEffect(() => {

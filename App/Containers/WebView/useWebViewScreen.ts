@@ -6,7 +6,8 @@ import { platform } from '../../Device/platform';
 import { canShowInside } from '../../Device/webView';
 import type { WebPageHandle } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
-import { navigateBack } from '../../Services/navigation';
+import { currentNavigator, getNavigationState, navigateBack } from '../../Services/navigation';
+import { forgetOldSession } from '../../Services/session';
 import { actions, store } from '../../Store';
 import { isBankPage, isPartnerPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { judgeLoad, signatureOf } from './addresses';
@@ -42,8 +43,16 @@ type Stage =
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
+/**
+ * True if no login has begun. The session of the previous customer may have outlived the app, and would log its pages
+ * in. Once the login screen has opened, it has already deleted the old cookies, and a running login needs its own.
+ */
+const isBeforeLogin = () =>
+  currentNavigator() === 'Login' && !getNavigationState().some(({ name }) => name === 'Login');
+
 /** Returns what the screen shows. Undefined if the address was a document, which has opened in place of the page. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {
+  if (isBeforeLogin()) await forgetOldSession();
   const page = await preparePage(uri, !cookies);
   const { address } = page;
   if (!canShowInside(address)) {
@@ -100,10 +109,11 @@ export function useWebViewScreen(props: WebViewProps) {
   const isForeign = (target: string) =>
     isBankPage(place.current?.url ?? address) && !isTrustedPage(toWebAddress(target), uri) && !isPartnerPage(target);
 
-  function goOutside(target: string): void {
+  /** Opens an address outside the app, and replaces the web page with a link to the address. */
+  function leaveFor(target: string): void {
     openOutside(target);
-    // If no page has loaded yet, the web view would stay empty: shows a link to the page instead.
-    if (stage.name === 'showing' && !stage.isLoaded) setStage({ name: 'outside', address: target });
+    place.current = undefined;
+    setStage({ name: 'outside', address: target });
   }
 
   const opened = { uri: toWebAddress(uri) ?? '', customCssStyle };
@@ -127,7 +137,9 @@ export function useWebViewScreen(props: WebViewProps) {
       mayLoad(target: string): boolean {
         const verdict = judgeLoad(target);
         if (verdict.startsWith('load') && isForeign(target)) {
-          goOutside(target);
+          // If no page has loaded yet, the web view would stay empty.
+          if (stage.name === 'showing' && !stage.isLoaded) leaveFor(target);
+          else openOutside(target);
           return false;
         }
         if (verdict === 'download') void downloadPdf(target);
@@ -139,11 +151,11 @@ export function useWebViewScreen(props: WebViewProps) {
         // The browser doesn't tell the app to which site the page forwards. So the page opens again in a tab of its
         // own, where it can forward.
         const forwarding = place.current?.url ?? address;
-        if (!forwarding) return;
-        openOutside(forwarding);
-        setStage({ name: 'outside', address: forwarding });
+        if (forwarding) leaveFor(forwarding);
       },
       onNavigated(now: { url: string; canGoBack: boolean }): void {
+        // Android doesn't call `mayLoad` for the target of a form.
+        if (toWebAddress(now.url) && isForeign(now.url)) return leaveFor(now.url);
         place.current = now;
         const signature = isTrustedPage(now.url, uri) ? signatureOf(now.url) : undefined;
         if (signature) store.dispatch(actions.setWebViewSignatureCompleted(signature));

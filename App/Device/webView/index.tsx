@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
+import { isBankPage } from '../../Utils/webAddress';
 import type { WebPageProps } from './types';
 
 export type { WebPageHandle } from './types';
@@ -28,6 +29,7 @@ export function WebPage(props: WebPageProps) {
       }
       injectedJavaScriptBeforeContentLoaded={`${props.scriptBefore}; true;`}
       injectedJavaScript={`${props.scriptAfter}; true;`}
+      geolocationEnabled={isBankPage(uri)}
       sharedCookiesEnabled={sharedCookies}
       cacheEnabled={false}
       cacheMode="LOAD_NO_CACHE"
