@@ -82,8 +82,13 @@ export function abandonSessions(origin = 'Login'): Promise<boolean> {
   });
 }
 
+let forgetting = Promise.resolve();
+
 /** Deletes the cookies of the previous session, after its logout, which still needs them. */
-export const forgetOldSession = (): Promise<void> => waitForLogout().then(removeAllCookies);
+export const forgetOldSession = (): Promise<void> => (forgetting = waitForLogout().then(removeAllCookies));
+
+/** Resolves when the latest `forgetOldSession` has finished. */
+export const oldSessionForgotten = (): Promise<void> => forgetting;
 
 /** Logs the customer out and opens the first page, where another customer can log in. */
 export function leaveForFirstPage(): void {

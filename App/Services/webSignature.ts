@@ -26,6 +26,6 @@ export function useWebSignature(onResult: (result: string) => void): (page: Sign
   return (page) => {
     isSigning.current = true;
     store.dispatch(actions.setWebViewSignatureCompleted(null));
-    navigate('WebView', { props: { ...page, sharedCookiesEnabled: true } });
+    navigate('WebView', { props: { ...page, sharedCookiesEnabled: true, isSignature: true } });
   };
 }

@@ -6,8 +6,9 @@ import { logIn, startBank } from '../../../Tests/bank';
 import { renderInApp } from '../../../Tests/render';
 import * as phone from '../../Device/permissions';
 import { ScreensAndCovers } from '../../RootScreen';
-import { getNavigationState, show } from '../../Services/navigation';
+import { getNavigationState, navigate, show } from '../../Services/navigation';
 import { actions, store } from '../../Store';
+import { settings } from '../../Utils/settings';
 import { UserInactivity } from './index';
 
 jest.mock('../../Containers/Startup/Loader/startUp', () => ({ startUp: async () => {} }));
@@ -189,6 +190,16 @@ test('the session does not end under an open web page, and the next login starts
   await wait(840);
   expect([isWarned(), isExpired()]).toEqual([false, false]);
   expect(bank.counts[LOGOUT]).toBe(1);
+});
+
+test('a screen that opens over a web page does not keep the session alive', async () => {
+  const uri = `${settings.baseURL}/prova/aiuto`;
+  act(() => navigate('WebView', { props: { uri } }));
+  await wait(3 * 3600);
+  expect(store.getState().user.logged).toBe(true);
+  act(() => navigate('Assistenza'));
+  await wait(1);
+  expect([isExpired(), store.getState().user.logged]).toEqual([true, false]);
 });
 
 test('without a network the session still ends, and the login says why', async () => {

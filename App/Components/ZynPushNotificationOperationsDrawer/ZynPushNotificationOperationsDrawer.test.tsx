@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import type { Fault } from '../../../Sandbox/bank';
 import { approvalsOf, askApproval } from '../../../Sandbox/services/approvals';
 import type { ApprovalKind } from '../../../Sandbox/services/approvals';
 import { pushesOf } from '../../../Sandbox/services/push';
@@ -103,13 +104,19 @@ test('the customer returns to the app that sent the request, even after rejectin
   expect(answers()).toEqual([['iban', 'ANNULLA', 1]]);
 });
 
+const lost: Fault = { kind: 'lost' };
+/** A gateway sends this. It looks like the bank's answer after a session has expired. */
+const lookingExpired: Fault = { kind: 'error', status: 409 };
+
 test.each([
-  ['can be sent again', false, "Hai autorizzato correttamente l'operazione!"],
-  ['is not reported as refused if the bank has already received it', true, /^Non sappiamo/],
-])('a lost answer %s', async (_, acts, expected) => {
+  ['can be sent again', lost, false, "Hai autorizzato correttamente l'operazione!"],
+  ['can be sent again', lookingExpired, false, "Hai autorizzato correttamente l'operazione!"],
+  ['is not reported as refused if the bank has already received it', lost, true, /^Non sappiamo/],
+  ['is not reported as refused if the bank has already received it', lookingExpired, true, /^Non sappiamo/],
+])('an answer without a clear result %s: %j', async (_, fault, acts, expected) => {
   await start();
   await requestApproval('card');
-  bank.faults = [{ kind: 'lost', path: '/otps', times: 1, acts }];
+  bank.faults = [{ ...fault, path: '/otps', times: 1, acts }];
   await typePassword('Segreta1');
   await screen.findByText(/^Non sappiamo/);
   expect(store.getState().feedback.type).toBe('warning');
@@ -117,16 +124,6 @@ test.each([
   await press('Conferma con PASSWORD');
   await screen.findByText(expected);
   expect(answers()).toEqual([['card', 'CONFERMA', acts ? 2 : 1]]);
-});
-
-test('an expired session is not reported as an approval', async () => {
-  await start();
-  await requestApproval('card');
-  bank.faults = [{ kind: 'error', status: 409, path: '/otps', times: 1 }];
-  await typePassword('Segreta1');
-  await screen.findByText(/^Non sappiamo/);
-  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
-  expect(screen.queryByText("Hai autorizzato correttamente l'operazione!")).toBeNull();
 });
 
 test('the fourth wrong password ends the request and logs the customer out', async () => {

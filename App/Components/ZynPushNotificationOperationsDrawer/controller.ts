@@ -173,10 +173,11 @@ export function createController() {
     const problem = problemOf(outcome);
     if (problem?.kind === 'wrongProof') {
       countWrongPassword(shown);
-    } else if (outcome.kind === 'unknown') {
-      writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
+    } else if (outcome.kind === 'unknown' || outcome.kind === 'expired') {
+      // The service needs no session, so an answer that looks like an expired session comes from a gateway.
+      writeLog('ERROR', 'ko sendOtp for push notification', 'failure' in outcome ? outcome.failure : outcome.kind);
       maybeAnswered.add(request);
-      showMessage('warning', messageOf(outcome));
+      showMessage('warning', messageOf({ kind: 'unknown' }));
       // The bank accepts only one answer per request, so the customer can safely send it again.
       setState({ shown, isBusy: false });
     } else if (outcome.kind === 'done') {
@@ -189,13 +190,11 @@ export function createController() {
         const { id } = shown;
         setState({ shown: { ...(action === 'CONFERMA' ? approved : rejected), id, request }, isBusy: false });
       }
-    } else {
-      writeLog('ERROR', 'ko sendOtp for push notification', 'failure' in outcome ? outcome.failure : outcome.kind);
+    } else if (outcome.kind === 'refused') {
+      writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
       stopTimer(request);
-      // If the session seems to have expired, the bank may have got the answer. It may also have refused this answer
-      // because it had already accepted the previous one.
-      const isUnknown = outcome.kind === 'expired' || maybeAnswered.has(request);
-      if (isUnknown) showMessage('warning', messageOf({ kind: 'unknown' }));
+      // The bank may have refused this answer because it had already accepted the previous one.
+      if (maybeAnswered.has(request)) showMessage('warning', messageOf({ kind: 'unknown' }));
       else showMessage('error', messageOf({ kind: 'refused' }));
       close();
     }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
 import { now, setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
@@ -8,7 +8,7 @@ import { availableOn } from '../../../Sandbox/products';
 import { getNavigationState } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { formatEuros } from '../../Utils/amounts';
-import { addDays, printDate, printDateWithoutDay } from '../../Utils/dates';
+import { printDate } from '../../Utils/dates';
 
 // Set the clock first: the bank's initial transfers depend on the day.
 const thursday = '2026-03-12T10:00';
@@ -89,7 +89,8 @@ test('if the summary stays open past midnight, it shows the new day before anyth
   screen.getAllByText('12/03/2026');
   setClock('2026-03-13T00:05');
   await press('Conferma con PASSWORD');
-  await screen.findAllByText('13/03/2026');
+  // Both the day of the order and the day of the transfer.
+  await waitFor(() => expect(screen.getAllByText('13/03/2026')).toHaveLength(2));
   expect(store.getState().feedback.mainMessage).toMatch(/^I dati dell'operazione sono cambiati/);
   expect(balances()).toEqual(before);
   await confirmWithPassword(customer.password);
@@ -177,27 +178,43 @@ test.each([
   expect(order.state).toBe('executed');
 });
 
-test('the confirmation of a monthly transfer shows the day of the first payment', async () => {
+/** Fills in a monthly transfer up to the summary. */
+async function planMonthly(day: string, first: string, last: string) {
   await renderScreen('NuovoGiroconto', { ricorrente: true });
   await completeStep('Scegli il prodotto', choose(0));
   await completeStep('Scegli il conto di accredito', choose(1));
   await completeStep("Scegli l'importo", type('Importo del giroconto (€)', '5'));
   await screen.findByText('Scegli la ricorrenza');
-  const first = addDays(new Date().setDate(15), 31);
   for (const [label, option] of [
-    ['Giorno del mese', '15'],
+    ['Giorno del mese', day],
     ['Periodicità', 'mensile'],
   ] as const) {
     fireEvent.press(screen.getByLabelText(label));
     fireEvent.press(await screen.findByRole('radio', { name: option }));
   }
-  type('Primo (MM/AAAA)', printDateWithoutDay(first))();
-  type('Ultimo (MM/AAAA)', printDateWithoutDay(addDays(first, 90)))();
+  type('Primo (MM/AAAA)', first)();
+  type('Ultimo (MM/AAAA)', last)();
   await press('Avanti');
   await completeStep('Inserisci la causale');
+  await screen.findByText('Riepilogo');
+}
+
+test('the confirmation of a monthly transfer shows the day of the first payment', async () => {
+  await planMonthly('15', '04/2026', '07/2026');
   await confirmWithPassword(customer.password);
   await screen.findByText('Hai richiesto\nun giroconto!');
-  screen.getByText(`Il primo sarà eseguito il 15/${printDateWithoutDay(first)}.`);
+  screen.getByText('Il primo sarà eseguito il 15/04/2026.');
+});
+
+test('if the first payment gets too early while the summary is open, the customer is told why nothing is sent', async () => {
+  setClock('2026-03-12T22:50');
+  await planMonthly('18', '03/2026', '06/2026');
+  const count = customer.orders.length;
+  setClock('2026-03-13T00:05');
+  await press('Conferma con PASSWORD');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/almeno 3 giorni lavorativi/));
+  expect(screen.queryByLabelText('Password')).toBeNull();
+  expect(customer.orders).toHaveLength(count);
 });
 
 test('a monthly transfer shows its plan, and can only be deleted', async () => {

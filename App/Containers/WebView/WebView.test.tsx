@@ -20,8 +20,8 @@ beforeEach(async () => {
   jest.spyOn(files, 'openDocument').mockImplementation(async ({ name }) => opened.push(name) > 0);
 });
 
-const open = async (uri: string) => {
-  await renderScreen('WebView', { props: { uri, bigTitle: 'Aiuto', backButtonText: 'Indietro' } });
+const open = async (uri: string, isSignature = false) => {
+  await renderScreen('WebView', { props: { uri, isSignature, bigTitle: 'Aiuto', backButtonText: 'Indietro' } });
   return screen.findByLabelText('Aiuto');
 };
 
@@ -69,14 +69,18 @@ test('a failed download shows a message, and the page stays open', async () => {
 const move = (page: Awaited<ReturnType<typeof open>>, url: string) =>
   act(() => page.props.onNavigationStateChange({ url, canGoBack: true, loading: false }));
 
-test('a page of the bank completes a signature', async () => {
-  const page = await open(`${settings.baseURL}/prova/firma`);
+test.each([
+  [true, 'OK'],
+  // A link can open any page of the bank over the one where the customer signs.
+  [false, null],
+])('a page of the bank completes a signature only if it was opened for that: %s', async (isSignature, expected) => {
+  const page = await open(`${settings.baseURL}/prova/firma`, isSignature);
   await move(page, `${settings.baseURL}/prova/fine?signatureCompleted=OK`);
-  expect(store.getState().app.webViewSignatureCompleted).toBe('OK');
+  expect(store.getState().app.webViewSignatureCompleted).toBe(expected);
 });
 
 test('a page of another site can’t start downloads or complete a signature, and moves to the browser', async () => {
-  const page = await open(`${settings.baseURL}/prova/firma`);
+  const page = await open(`${settings.baseURL}/prova/firma`, true);
   const before = { ...bank.counts };
   await sendMessage(page, 'filedownload-', form(`${settings.baseURL}/prova/contratto`), 'https://partner.example/');
   await move(page, 'https://partner.example/?signatureCompleted=OK');
@@ -86,18 +90,24 @@ test('a page of another site can’t start downloads or complete a signature, an
   expect(screen.queryByLabelText('Aiuto')).toBeNull();
 });
 
-test('a partner’s page can’t send a form to the bank with the customer’s session', async () => {
-  const page = await open('https://partner.example/a');
-  const before = { ...bank.counts };
-  await sendMessage(page, 'filedownload-', form(`${settings.baseURL}/prova/contratto`), 'https://partner.example/a');
-  expect(bank.counts).toEqual(before);
-  expect(opened).toEqual([]);
-});
+test.each([`${settings.baseURL}/prova/contratto`, 'https://partner.example/avanti', '/avanti'])(
+  'the app doesn’t send a partner’s form to %s, because its requests carry the customer’s session',
+  async (action) => {
+    const page = await open('https://partner.example/a');
+    const send = jest.spyOn(globalThis, 'fetch');
+    await sendMessage(page, 'filedownload-', form(action), 'https://partner.example/a');
+    expect(send).not.toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ method: 'POST' }));
+    expect(opened).toEqual([]);
+  },
+);
 
 test('only the bank’s pages can ask for the phone’s position', async () => {
   expect((await open(`${settings.baseURL}/prova/aiuto`)).props.geolocationEnabled).toBe(true);
   screen.unmount();
-  expect((await open('https://partner.example/a')).props.geolocationEnabled).toBe(false);
+  const partner = await open('https://partner.example/a');
+  expect(partner.props.geolocationEnabled).toBe(false);
+  await move(partner, `${settings.baseURL}/prova/aiuto`);
+  expect(screen.getByLabelText('Aiuto').props.geolocationEnabled).toBe(true);
 });
 
 test('another address replaces the page in an open screen', async () => {

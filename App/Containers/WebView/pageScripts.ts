@@ -114,8 +114,12 @@ export interface RedirectForm {
   inputs: { name: string; value: string }[];
 }
 
-/** Returns a script with which the page sends its form itself, because the form doesn't lead to a document. */
-export const resubmit = ({ action, inputs }: RedirectForm): string => `(() => {
+/**
+ * Returns a script with which the page sends its form itself. Does nothing on pages of another `origin`, which may have
+ * opened meanwhile: a partner's form must not be sent in the bank's name.
+ */
+export const resubmit = ({ action, inputs }: RedirectForm, origin: string): string => `(() => {
+  if (location.origin !== ${literal(origin)}) return;
   document.getElementById('formForRed2')?.remove();
   const form = document.createElement('form');
   Object.assign(form, { id: 'formForRed2', method: 'POST', target: '_self', action: ${literal(action)} });

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { useBackNavigation } from '../../Components/useBackNavigation';
@@ -7,7 +7,7 @@ import { canShowInside } from '../../Device/webView';
 import type { WebPageHandle } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
 import { currentNavigator, getNavigationState, navigateBack } from '../../Services/navigation';
-import { forgetOldSession } from '../../Services/session';
+import { forgetOldSession, oldSessionForgotten } from '../../Services/session';
 import { actions, store } from '../../Store';
 import { isBankPage, isPartnerPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { judgeLoad, signatureOf } from './addresses';
@@ -31,6 +31,8 @@ export interface WebViewProps {
   /** True if the caller has already set the page's cookies. */
   cookies?: boolean;
   sharedCookiesEnabled?: boolean;
+  /** The customer signs on this page, which reports the result. Results of other pages are ignored. */
+  isSignature?: boolean;
   /** A style sheet for the page at `uri`. */
   customCssStyle?: string | null;
 }
@@ -44,15 +46,15 @@ type Stage =
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
 /**
- * True if no login has begun. The session of the previous customer may have outlived the app, and would log its pages
- * in. Once the login screen has opened, it has already deleted the old cookies, and a running login needs its own.
+ * Deletes the cookies of the previous customer's session, which may have outlived the app and would log the page in. The
+ * login screen does the same when it opens. A login that is under way there needs its own cookies.
  */
-const isBeforeLogin = () =>
-  currentNavigator() === 'Login' && !getNavigationState().some(({ name }) => name === 'Login');
+const forgetPreviousCustomer = () =>
+  getNavigationState().some(({ name }) => name === 'Login') ? oldSessionForgotten() : forgetOldSession();
 
 /** Returns what the screen shows. Undefined if the address was a document, which has opened in place of the page. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {
-  if (isBeforeLogin()) await forgetOldSession();
+  if (currentNavigator() === 'Login') await forgetPreviousCustomer();
   const page = await preparePage(uri, !cookies);
   const { address } = page;
   if (!canShowInside(address)) {
@@ -85,14 +87,15 @@ export function useWebViewScreen(props: WebViewProps) {
   });
   useEffect(() => start(), [attempt]);
 
+  // An open web page delays the logout of an idle customer. Under another screen, the page doesn't count as open.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    store.dispatch(actions.setWebViewOpen(true));
-    return () => {
-      store.dispatch(actions.setWebViewOpen(false));
-      // Clears the signature's result: the next screen would take it for its own.
-      store.dispatch(actions.setWebViewSignatureCompleted(null));
-    };
-  }, []);
+    store.dispatch(actions.setWebViewOpen(isFocused));
+    return () => void store.dispatch(actions.setWebViewOpen(false));
+  }, [isFocused]);
+
+  // Clears the signature's result: the next screen would take it for its own.
+  useEffect(() => () => void store.dispatch(actions.setWebViewSignatureCompleted(null)), []);
 
   const { address, hashedDeviceIdentifier }: Partial<PreparedPage> = stage.name === 'showing' ? stage : {};
   useBackNavigation(() => {
@@ -157,7 +160,7 @@ export function useWebViewScreen(props: WebViewProps) {
         // Android doesn't call `mayLoad` for the target of a form.
         if (toWebAddress(now.url) && isForeign(now.url)) return leaveFor(now.url);
         place.current = now;
-        const signature = isTrustedPage(now.url, uri) ? signatureOf(now.url) : undefined;
+        const signature = props.isSignature && isTrustedPage(now.url, uri) ? signatureOf(now.url) : undefined;
         if (signature) store.dispatch(actions.setWebViewSignatureCompleted(signature));
         // On iOS, a swipe from the edge goes back within the web page first. Only then does it leave the screen.
         if (platform === 'ios') navigation.setOptions({ gestureEnabled: !now.canGoBack });

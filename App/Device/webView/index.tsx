@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { isBankPage } from '../../Utils/webAddress';
 import type { WebPageProps } from './types';
@@ -13,6 +13,7 @@ const isHarmlessInFrame = (address: string) => /^(https?|about|data|blob):/i.tes
 export function WebPage(props: WebPageProps) {
   const { ref, label, uri, method = 'GET', body, sharedCookies = true, mayLoad } = props;
   const view = useRef<WebView>(null);
+  const [address, setAddress] = useState(uri);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     runScript: (script) => view.current?.injectJavaScript(`${script}; true;`),
@@ -29,13 +30,16 @@ export function WebPage(props: WebPageProps) {
       }
       injectedJavaScriptBeforeContentLoaded={`${props.scriptBefore}; true;`}
       injectedJavaScript={`${props.scriptAfter}; true;`}
-      geolocationEnabled={isBankPage(uri)}
+      geolocationEnabled={isBankPage(address)}
       sharedCookiesEnabled={sharedCookies}
       cacheEnabled={false}
       cacheMode="LOAD_NO_CACHE"
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
-      onNavigationStateChange={({ url, canGoBack }) => props.onNavigated({ url, canGoBack })}
+      onNavigationStateChange={({ url, canGoBack }) => {
+        setAddress(url);
+        props.onNavigated({ url, canGoBack });
+      }}
       onLoadEnd={props.onLoaded}
       onMessage={({ nativeEvent }) => props.onMessage(nativeEvent.data, nativeEvent.url)}
       onError={({ nativeEvent }) => props.onFailed(`${nativeEvent.code} ${nativeEvent.description}`)}

@@ -19,7 +19,7 @@ export function LostCredentials() {
     password: useTexts('RecoveryPasswordComponent', passwordTexts),
   };
   const { loss, step, page, ...recovery } = useLostCredentials();
-  const frame = { onBack: recovery.goBack, quit: { ...texts.quit, onConfirm: () => void goToLogin() } };
+  const frame = { onBack: recovery.goBack, quit: { ...texts.quit, onConfirm: goToLogin } };
 
   if (!loss || step === 'choice') {
     return (
@@ -30,9 +30,7 @@ export function LostCredentials() {
   }
   const { title, end, text } = lostTexts[loss];
   if (step === 'sent') {
-    return (
-      <ConfirmationPage isPending title={end} text={text} button={{ text: 'Entra', onPress: () => void goToLogin() }} />
-    );
+    return <ConfirmationPage isPending title={end} text={text} button={{ text: 'Entra', onPress: goToLogin }} />;
   }
   return (
     <StepPage

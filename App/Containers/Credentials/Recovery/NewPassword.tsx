@@ -14,7 +14,7 @@ export function NewPassword({ token }: { token: string }) {
   const { step, password, submitPassword, submitCode, goBack } = useNewPassword(token);
 
   if (step.ask === 'nothing') {
-    return <ConfirmationPage {...t.end} button={{ text: 'Entra', onPress: () => void goToLogin() }} />;
+    return <ConfirmationPage {...t.end} button={{ text: 'Entra', onPress: goToLogin }} />;
   }
   const isCodeDue = step.ask === 'code';
   return (
@@ -23,7 +23,7 @@ export function NewPassword({ token }: { token: string }) {
       backText="Indietro"
       onBack={goBack}
       progress={[isCodeDue ? 2.5 : 1.5, 3]}
-      quit={{ ...texts.quit, onConfirm: () => void goToLogin() }}
+      quit={{ ...texts.quit, onConfirm: goToLogin }}
       tracking={{ page: PAGE, step: isCodeDue ? 3 : 2 }}
     >
       {isCodeDue ? (

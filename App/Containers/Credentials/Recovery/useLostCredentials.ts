@@ -69,7 +69,7 @@ export function useLostCredentials() {
     goBack: () => {
       if (isBusy()) return;
       if (step === 'identity') setStep('choice');
-      else void goToLogin();
+      else goToLogin();
     },
   };
 }

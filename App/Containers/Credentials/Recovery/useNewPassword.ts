@@ -84,7 +84,7 @@ export function useNewPassword(token: string) {
       if (isBusy()) return;
       if (step.ask === 'code') setStep({ ask: 'password' });
       else if (canNavigateBack()) navigateBack();
-      else void goToLogin();
+      else goToLogin();
     },
   };
 }

@@ -15,8 +15,8 @@ interface ExitDrawerProps {
 /** Logs out before closing the app: phones and browsers keep a closed app for a while and would reopen it logged in. */
 async function leave(): Promise<void> {
   void abandonSessions();
-  await withLoader(waitForLogout());
   showLogin();
+  await withLoader(waitForLogout());
   leaveApp();
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FaultKind } from '../../../../Sandbox/bank';
 import { logsOf } from '../../../../Sandbox/services/startup';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { delayAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as biometrics from '../../../Device/biometrics';
 import { secureGet, secureSet } from '../../../Services/credentials';
@@ -169,7 +169,7 @@ test.each<FaultKind>(['error', 'lost', 'maintenance'])(
     expect(await stored('username', 'password')).toEqual(['', '']);
 
     bank.faults = [];
-    await press('Entra');
+    await typeCredentials('mario.rossi');
     await typeCode();
     await expectPage('Home');
   },
@@ -247,6 +247,27 @@ test('the login form keeps no password under the page that opens after the login
   await expectPage('Biometrics');
   act(() => navigate('Login'));
   await waitFor(() => expect(screen.getByLabelText('Password')).toHaveProp('value', ''));
+});
+
+test('while the bank waits for the code, the form keeps no password', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await screen.findByLabelText('Codice di conferma');
+  fireEvent.press(screen.getByRole('button', { name: 'Entra' }));
+  expect(await screen.findByLabelText('Password')).toHaveProp('value', '');
+});
+
+test('a login that the customer has left does not open the home', async () => {
+  Object.assign(bank.find('mario.rossi') ?? {}, { isTrusted: true });
+  await openLogin();
+  const sendAnswer = delayAnswers(bank, GATEWAY, 1);
+  await typeCredentials('mario.rossi');
+  await waitFor(() => expect(bank.counts[GATEWAY]).toBe(1));
+  act(() => navigate('Prelogin'));
+  await act(sendAnswer);
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBeGreaterThan(0));
+  expect(getNavigationState().map(({ name }) => name)).toEqual(['Prelogin']);
+  expect(store.getState().user.isEntering).toBe(false);
 });
 
 test.each([

@@ -2,9 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { mockBackKey } from '../../../../Tests/backKey';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen } from '../../../../Tests/render';
+import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as softToken from '../../../Device/softToken';
 import { getNavigationState, navigate } from '../../../Services/navigation';
+import { abandonSessions } from '../../../Services/session';
 import { clearAll, generateSignature, getTokenSNListWithNickName } from '../../../Services/token';
 import { actions, store } from '../../../Store';
 import { isSignature } from '../../../Utils/softToken';
@@ -56,6 +57,27 @@ test('after the activation the bank accepts the phone’s signatures', async () 
   await press('Entra');
   await expectPage('Home');
   expect(store.getState().user.tokenDev).toMatchObject([{ nickname: 'Casa@12345' }]);
+});
+
+test('a late activation does not spare the next customer theirs', async () => {
+  await renderScreen('EnrollmentPage');
+  await nameToken();
+  await screen.findByLabelText('Codice di conferma');
+  const code = lastCode(bank);
+  let sendAnswer = () => {};
+  const until = new Promise<void>((resolve) => (sendAnswer = resolve));
+  bank.faults = [{ kind: 'slow', path: TOKENS, times: 1, acts: true, until }];
+  await typeCode(code);
+  await waitFor(() => expect(names()).toEqual(['Casa@12345']));
+  await act(async () => void (await abandonSessions()));
+  const next = await logIn(bank, 'bianca.sala');
+  next.tokens = [];
+  await clearAll();
+  act(() => navigate('RivedoTokenIntro'));
+  sendAnswer();
+  await waitFor(async () => expect(await getTokenSNListWithNickName()).toMatchObject([{ nickname: 'Casa@12345' }]));
+  await settle();
+  expect(page()).toBe('RivedoTokenIntro');
 });
 
 test('after the activation the back key leads to the home', async () => {

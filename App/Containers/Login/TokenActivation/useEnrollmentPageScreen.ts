@@ -8,6 +8,7 @@ import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { navigate, navigateAndReset } from '../../../Services/navigation';
 import { leaveForFirstPage } from '../../../Services/session';
+import { thisSession } from '../../../Services/thisSession';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -113,9 +114,12 @@ export function useEnrollmentPageScreen({
     submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
       attempt(async () => {
         writeLog('WARNING', 'EnrollmentPage: addRivedoTokenOTP');
+        const isCurrent = thisSession();
         try {
           const file = await activateToken(token, serialNumber, code);
           const outcome = file && (await installToken(file));
+          // Another customer may have logged in meanwhile, who still has to activate a token.
+          if (!isCurrent()) return undefined;
           if (outcome === 'installed') navigate('RivedoTokenComplete', { tokenName: token.name });
           if (outcome !== 'locked') return undefined;
           writeLog('ERROR', 'rsa clearAll SECURIDLIB_ERR_FAILURE, navigate to login');

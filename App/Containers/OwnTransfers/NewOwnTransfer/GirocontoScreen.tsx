@@ -112,6 +112,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
               cents={values.cents}
               reason={values.reason}
               day={values.day}
+              today={flow.today}
               plan={isRecurring ? values.plan : undefined}
             />
           ),

@@ -1,6 +1,5 @@
 import type { BankAccount } from '../../../Models/products';
 import { formatEuros } from '../../../Utils/amounts';
-import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
@@ -19,24 +18,26 @@ interface RecapProps {
   reason: string;
   day: number;
   plan?: PlanInput;
+  /** When the customer makes the transfer. */
+  today: Date;
 }
 
-export function Recap({ from, to, person, cents, reason, day, plan }: RecapProps) {
+export function Recap({ from, to, person, cents, reason, day, plan, today }: RecapProps) {
   const { name, lastName } = person;
   const amount: DetailRow = [recap.amount, formatEuros(cents)];
   const why: DetailRow = [recap.reason, reason];
-  const today: DetailRow = [recap.insertion, printDate(getCurrentDate())];
+  const insertion: DetailRow = [recap.insertion, printDate(today)];
   const rows: DetailRow[] = plan
     ? [
         amount,
         why,
-        today,
+        insertion,
         [recap.day, plan.day],
         [recap.periodicity, plan.periodicity && periodicities[plan.periodicity].label],
         [recap.first, plan.first],
         [recap.last, plan.last],
       ]
-    : [today, [recap.execution, printDate(day)], amount, why];
+    : [insertion, [recap.execution, printDate(day)], amount, why];
   return (
     <PaymentRecap
       sections={[

@@ -11,6 +11,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
+import { getCurrentDate } from '../../../Utils/calendar';
 import { printDate } from '../../../Utils/dates';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { dayProblem, dayRules, firstMoment, proposedMoment } from '../../Payments/executionDay';
@@ -55,6 +56,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
   const email = useSelector(userSelectors.getEmailPersonaBD);
   const [isDone, setIsDone] = useState(false);
+  const [today, setToday] = useState(getCurrentDate);
 
   const { payer, payee, ...offered } = useAccounts(mov);
   const { values, change, isChange } = usePaymentForm(params, ({ mov: old, repeat }): Values => {
@@ -102,6 +104,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
     executionDay: order && prepared && executionDayOf(order, prepared),
     page,
     person,
+    today,
     ...offered,
     payer,
     payee,
@@ -122,8 +125,10 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
     confirm: async () => {
       const [from, to, { cents, reason, day }] = [payer.account, payee.account, values];
       if (!from || !to || !cents) throw new StepNotDone();
-      // The summary may have been open at midnight. Show what has changed before anything is sent.
-      if (isRecurring && !plan) {
+      // The summary may have been open at midnight. Show what has changed before anything is sent. Read the plan again:
+      // the compiled component keeps the plan of its last change.
+      const nextPlan = isRecurring ? toPlan(values.plan, planRules) : undefined;
+      if (isRecurring && !nextPlan) {
         const problem = Object.values(findPlanProblems(values.plan, planRules)).find(Boolean);
         showMessage('warning', problem ?? summaryChanged);
         throw new StepNotDone();
@@ -131,6 +136,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
       const possibleDay = firstMoment(dayRules.ownTransfer, day);
       if (!isRecurring && printDate(possibleDay) !== printDate(day)) {
         change({ day: possibleDay });
+        setToday(getCurrentDate());
         showMessage('warning', summaryChanged);
         throw new StepNotDone();
       }
@@ -143,7 +149,7 @@ export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>
         cents,
         reason,
         day,
-        plan,
+        plan: nextPlan,
         old,
       });
     },
