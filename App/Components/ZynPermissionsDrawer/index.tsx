@@ -9,8 +9,8 @@ import {
   requestAllRequiredPermissions,
 } from '../../Services/permissions';
 import { actions, store, useSelector } from '../../Store';
-import { Space } from '../../Theme';
 import { hasSession } from '../../Store/userSlice';
+import { Space } from '../../Theme';
 import { editionName } from '../../Utils/settings';
 import { DrawerHeading } from '../DrawerHeading';
 import { ZynDrawer } from '../ZynDrawer';
