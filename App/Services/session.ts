@@ -3,7 +3,7 @@ import { sha256Hex } from '../Utils/digest';
 import { genRanHex } from '../Utils/identifiers';
 import { callService, callServiceRaw } from './Http';
 import { writeLog } from './logging';
-import { switchTo } from './navigation';
+import { showLogin, switchTo } from './navigation';
 import { removeAllCookies } from './sharedCalls';
 import { leaveSession } from './thisSession';
 
@@ -94,6 +94,12 @@ export const oldSessionForgotten = (): Promise<void> => forgetting;
 export function leaveForFirstPage(): void {
   void abandonSessions();
   switchTo('Login');
+}
+
+/** Logs the customer out and opens the login. */
+export function logInAgain(): void {
+  void abandonSessions();
+  showLogin();
 }
 
 /** How long a login waits for the previous session's logout, in ms. */

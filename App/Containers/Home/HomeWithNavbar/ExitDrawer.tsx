@@ -3,8 +3,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { leaveApp } from '../../../Device/leaving';
 import { withLoader } from '../../../Services/loader';
-import { showLogin } from '../../../Services/navigation';
-import { abandonSessions, waitForLogout } from '../../../Services/session';
+import { logInAgain, waitForLogout } from '../../../Services/session';
 import { Space } from '../../../Theme';
 
 interface ExitDrawerProps {
@@ -14,8 +13,7 @@ interface ExitDrawerProps {
 
 /** Logs out before closing the app: phones and browsers keep a closed app for a while and would reopen it logged in. */
 async function leave(): Promise<void> {
-  void abandonSessions();
-  showLogin();
+  logInAgain();
   await withLoader(waitForLogout());
   leaveApp();
 }

@@ -249,6 +249,16 @@ test('the login form keeps no password under the page that opens after the login
   await waitFor(() => expect(screen.getByLabelText('Password')).toHaveProp('value', ''));
 });
 
+test('a session that expires before the home opens is over for the app, too', async () => {
+  Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
+  store.dispatch(actions.setBiometrics('Fingerprint'));
+  await openLogin();
+  await typeCredentials('ugo.valli');
+  await expectPage('Biometrics');
+  act(() => navigate('Login', { sessionExpired: true }));
+  await waitFor(() => expect(store.getState().user.isEntering).toBe(false));
+});
+
 test('while the bank waits for the code, the form keeps no password', async () => {
   await openLogin();
   await typeCredentials('mario.rossi');

@@ -4,9 +4,8 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { cmsText, useCms } from '../../../Services/content';
 import { useInitErrorCMSService } from '../../../Services/errorTexts';
-import { showLogin } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
-import { abandonSessions } from '../../../Services/session';
+import { logInAgain } from '../../../Services/session';
 import { useSelector } from '../../../Store';
 import { NameForm } from './NameForm';
 import { texts } from './texts';
@@ -14,11 +13,6 @@ import { TokenChoice } from './TokenChoice';
 import { useEnrollmentPageScreen } from './useEnrollmentPageScreen';
 
 const { replacement } = texts;
-
-function logInAgain(): void {
-  void abandonSessions();
-  showLogin();
-}
 
 export function EnrollmentPageScreen({ route }: ScreenProps<'EnrollmentPage'>) {
   useInitErrorCMSService();
