@@ -1,6 +1,7 @@
 module.exports = {
   dependencies: {
-    // Leaves this library out on Android: its build file uses a repository that Gradle 9 no longer supports.
-    'react-native-exception-handler': { platforms: { android: null } },
+    // Leaves this library out on Android, where it isn't used: its file provider would replace the one that web pages
+    // need to take photos.
+    '@react-native-documents/viewer': { platforms: { android: null } },
   },
 };

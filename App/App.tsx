@@ -7,7 +7,6 @@ import { UserInactivity } from './Components/UserInactivity';
 import { findFirstPage } from './Containers/Startup/Loader/startUp';
 import { keepReport } from './Device/crashReports';
 import { hasLoadingPage, removeLoadingPage } from './Device/loadingPage';
-import { onNativeError } from './Device/nativeErrors';
 import { onScriptError } from './Device/scriptErrors';
 import { RootScreen } from './RootScreen';
 import { startLog, writeLog } from './Services/logging';
@@ -20,8 +19,6 @@ onScriptError((error, fatal) => {
   writeLog('ERROR', `A global exception was caught in the app's own code, fatal=(${fatal})`, error);
   if (fatal) keepReport(toLogText(error) ?? '');
 });
-
-onNativeError((text) => writeLog('ERROR', 'Native exception caught', text));
 
 /** If the app's own fonts can't be loaded, the app starts with the phone's fonts. */
 const fontsReady = () => loadFonts().catch((error) => writeLog('ERROR', 'App: the typeface did not load', error));

@@ -24,7 +24,6 @@ const functions: Record<string, string[]> = {
   ExpoNotificationPermissionsModule: ['requestPermissionsAsync'],
   ExpoNotificationPresenter: ['dismissNotificationAsync'],
   ExpoSecureStore: ['deleteValueWithKeyAsync', 'getValueWithKeyAsync', 'setValueWithKeyAsync'],
-  ExpoSharing: ['shareAsync'],
   ExpoStoreReview: ['isAvailableAsync', 'requestReview'],
   ExponentConstants: ['getWebViewUserAgentAsync'],
   ExponentImagePicker: [

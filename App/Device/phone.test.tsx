@@ -142,17 +142,6 @@ test('calls the error listener before the platform’s own handler', () => {
   expect(platform).toHaveBeenCalledWith('broken', true);
 });
 
-onIphone('reports native errors, and lets the phone handle them afterwards', () => {
-  const install = jest.fn();
-  const listener = jest.fn();
-  NativeModules.ReactNativeExceptionHandler = { setHandlerforNativeException: install };
-  // The library reads its native module on import, so import it only now.
-  jest.isolateModules(() =>
-    jest.requireActual<typeof import('./nativeErrors')>('./nativeErrors').onNativeError(listener),
-  );
-  expect(install).toHaveBeenCalledWith(true, listener);
-});
-
 onAndroid('closes the app', () => {
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   leaveApp();
@@ -226,12 +215,11 @@ describe('documents', () => {
   const document = { name: 'Estratto conto.pdf', mimeType: 'application/pdf', base64: 'JVBERg==' };
 
   onIphone('are saved and shown in the preview', async () => {
-    jest.useFakeTimers();
+    const viewDocument = jest.fn(async () => null);
+    NativeModules.RNDocumentViewer = { viewDocument };
     expect(await openDocument(document)).toBe(true);
-    jest.runAllTimers();
-    jest.useRealTimers();
     const file = new File(Paths.cache, document.name);
-    expect(calls).toEqual([['ExpoSharing.shareAsync', file.uri, { mimeType: 'application/pdf' }]]);
+    await waitFor(() => expect(viewDocument.mock.calls).toEqual([expect.arrayContaining([file.uri])]));
     expect(file.textSync()).toBe('%PDF');
   });
 
