@@ -31,6 +31,7 @@ test.each([
   ['2024-03-05T23:30:00'],
   [makeDate(2024, 3, 5)],
   [makeDate(2024, 3, 5, 23, 59).getTime()],
+  [String(makeDate(2024, 3, 5, 23, 59).getTime())],
 ])('%p is 5 March 2024', (value) => {
   expect(printDate(value)).toBe('05/03/2024');
   expect(formatDate(value)).toBe('05/03/2024');

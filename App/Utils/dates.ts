@@ -1,9 +1,14 @@
-/** Milliseconds, a date, or a text as the bank sends it: "20240305", "2024-03-05" or "2024-03-05T23:30:00". */
+/**
+ * Milliseconds, a date, or a text as the bank sends it: "20240305", "2024-03-05", "2024-03-05T23:30:00", or milliseconds
+ * as text.
+ */
 export type DateLike = Date | number | string;
 
 /** Reads "2024-03-05" as midnight in the phone's time zone. `new Date(text)` would read the text as midnight UTC. */
 export function toDate(value: DateLike): Date {
-  const day = typeof value === 'string' ? /^(\d{4})-?(\d\d)-?(\d\d)$/.exec(value) : null;
+  if (typeof value !== 'string') return new Date(value);
+  if (/^-?\d{9,}$/.test(value)) return new Date(Number(value));
+  const day = /^(\d{4})-?(\d\d)-?(\d\d)$/.exec(value);
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3])) : new Date(value);
 }
 
@@ -17,7 +22,8 @@ export function startOfDay(value: DateLike): Date {
  * Converts a day that the bank sends as midnight in Italy to "2024-03-05", in any time zone of the phone. Three hours
  * after midnight in Italy the same day has begun in UTC, too, both in summer and in winter.
  */
-export const dayInItaly = (midnight: number): string => new Date(midnight + 3 * 3_600_000).toISOString().slice(0, 10);
+export const dayInItaly = (midnight: DateLike): string =>
+  new Date(toDate(midnight).getTime() + 3 * 3_600_000).toISOString().slice(0, 10);
 
 /** Adds calendar days and keeps the time of day, even on days when the clocks change. */
 export function addDays(value: DateLike, days: number): Date {
@@ -124,20 +130,20 @@ export function getAgeFromBirthDate(birth: DateLike): number {
   return Math.floor((today.getDate() < born.getDate() ? months - 1 : months) / 12);
 }
 
-const wholeDaysFromNow = (time: number) => Math.floor(Math.abs(Date.now() - time) / 86_400_000);
+const wholeDaysFromNow = (time: DateLike) => Math.floor(Math.abs(Date.now() - toDate(time).getTime()) / 86_400_000);
 
 /** True if the customer can skip another instalment: the last skip must be more than 365 days ago. */
-export const skipAvailable = (lastSkip: number): boolean => wholeDaysFromNow(lastSkip) > 365;
+export const skipAvailable = (lastSkip: DateLike): boolean => wholeDaysFromNow(lastSkip) > 365;
 
 /** The name misleads: true while the instalment can't be changed, for 30 days after the last change. */
-export const changeAvailable = (lastChange: number): boolean => wholeDaysFromNow(lastChange) < 30;
+export const changeAvailable = (lastChange: DateLike): boolean => wholeDaysFromNow(lastChange) < 30;
 
-export function getNextSkipDate(lastSkip: number): number {
-  const date = new Date(lastSkip);
+export function getNextSkipDate(lastSkip: DateLike): number {
+  const date = toDate(lastSkip);
   return date.setFullYear(date.getFullYear() + 1);
 }
 
-export function getNextChangeDate(lastChange: number): number {
-  const date = new Date(lastChange);
+export function getNextChangeDate(lastChange: DateLike): number {
+  const date = toDate(lastChange);
   return date.setMonth(date.getMonth() + 1);
 }

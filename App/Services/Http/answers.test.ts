@@ -46,6 +46,10 @@ test.each<[string, HttpMethod, number, unknown, string]>([
   ['data and errors', 'POST', 400, { data: {}, errors }, 'done'],
   ['a bare object', 'POST', 200, { insuranceProductList: [] }, 'done'],
   ['errors without data', 'GET', 200, { data: null, errors }, 'refused'],
+  ['no data', 'GET', 200, { data: null, errors: null }, 'done'],
+  ['no data and status 404', 'GET', 404, { data: null, errors: null }, 'done'],
+  ['no data and status 500', 'GET', 500, { data: null, errors: null }, 'refused'],
+  ['no data and status 504', 'GET', 504, { data: null, errors: null }, 'noAnswer'],
   ['a bare object with an error status, for a GET request', 'GET', 503, { a: 1 }, 'done'],
   ["a gateway's error object, for a POST request", 'POST', 500, { status: 500, error: 'x' }, 'refused'],
   ["a gateway's error object, for a DELETE request", 'DELETE', 404, { status: 404 }, 'refused'],
@@ -67,6 +71,21 @@ test.each<[string, HttpMethod, number, unknown, string]>([
 ])('a channel service that answers with %s', (_, method, status, body, expected) =>
   expect(outcome(() => judgeChannel(answer(status, body), method))).toBe(expected),
 );
+
+test('drops null from lists of records, and from no other list', () => {
+  const data = { months: [null, { list: [{ id: 1 }, null] }], places: [null, 2], empty: [null], grid: [[1], null] };
+  expect(judgeChannel(answer(200, { data }), 'GET').content?.data).toEqual({
+    months: [{ list: [{ id: 1 }] }],
+    places: [null, 2],
+    empty: [],
+    grid: [[1], null],
+  });
+  const byPosition = [null, { list: [null, { id: 1 }] }];
+  expect(judgeServlet(answer(200, { objReturn: byPosition, returnCodeList: ['0'] })).content?.objReturn).toEqual([
+    null,
+    { list: [{ id: 1 }] },
+  ]);
+});
 
 test('a POST answered with data and an error status gets that status as an error code', () =>
   expect(judgeChannel(answer(500, { data: {} }), 'POST').content?.errors).toEqual([{ errorCode: '500' }]));

@@ -1,7 +1,7 @@
 import type { AccountTransaction } from '../../../Models/movements';
 import { centsOf } from '../../../Utils/amounts';
 import { getCauseText } from '../../../Utils/causes';
-import { formatDate } from '../../../Utils/dates';
+import { formatDate, toDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { counterpartyOf } from '../../../Utils/movementRows';
 
@@ -46,7 +46,7 @@ const HOUR = 3_600_000;
  * other than midnight stays unchanged: an evening purchase would otherwise move to the next day.
  */
 export function toDay(value: DateLike | null | undefined): number {
-  const date = new Date(value ?? NaN);
+  const date = toDate(value ?? NaN);
   const isMidnight = date.getTime() % HOUR === 0 && [22, 23, 0].includes(date.getUTCHours());
   return date.getTime() + (isMidnight ? 6 * HOUR : 0);
 }

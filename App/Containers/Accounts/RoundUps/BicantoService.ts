@@ -3,6 +3,7 @@ import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Operation } from '../../../Services/operations';
 import { dataOf, renewReads } from '../../../Services/reads';
+import { toDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
@@ -74,7 +75,7 @@ export async function getSavings(pair: Pair): Promise<Saving[] | undefined> {
     idAmountSmartSaving,
     merchant,
     amount: amountSmartSaving,
-    insertDate: insertionDate == null ? null : new Date(insertionDate).getTime(),
+    insertDate: insertionDate == null ? null : toDate(insertionDate).getTime(),
   }));
 }
 

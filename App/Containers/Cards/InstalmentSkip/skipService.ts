@@ -5,6 +5,7 @@ import { deviceRecord } from '../../../Services/Http/headers';
 import type { Operation } from '../../../Services/operations';
 import { dataOf, renewReads } from '../../../Services/reads';
 import { store } from '../../../Store';
+import { toDate } from '../../../Utils/dates';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 
 export interface Skip {
@@ -63,7 +64,7 @@ function bodyOf({ dossier: { idPratica_enc, datiCarta }, instalment }: Instalmen
       totalPromotionAmount: parts?.promo,
       totalInstallmentAmount: parts?.revolving,
       amount: parts?.ocf,
-      nextDate: new Date(scadenzaRiferimento?.time ?? 0).toISOString(),
+      nextDate: toDate(scadenzaRiferimento?.time ?? 0).toISOString(),
     },
     customer: customer(),
   };

@@ -1,6 +1,6 @@
 import type { PraticaSmall } from '../../../Models/customer';
 import { formatEuros } from '../../../Utils/amounts';
-import { javaDateToDate } from '../../../Utils/dates';
+import { javaDateToDate, toDate } from '../../../Utils/dates';
 import { settings } from '../../../Utils/settings';
 
 type DueKind = 'loan' | 'card';
@@ -31,7 +31,7 @@ export const lateAmountOf = ({ praticaConPagamentiInRitardo, importoSaldoRecuper
 
 export function expiryOf({ datiCarta }: PraticaSmall): Date | undefined {
   const expiry = datiCarta?.dataScadenza;
-  return javaDateToDate(expiry) ?? (expiry?.time ? new Date(expiry.time) : undefined);
+  return javaDateToDate(expiry) ?? (expiry?.time ? toDate(expiry.time) : undefined);
 }
 
 const twoDigits = (number: number) => String(number % 100).padStart(2, '0');

@@ -9,6 +9,7 @@ import { dataOf, renewReads } from '../../../Services/reads';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { centsOf } from '../../../Utils/amounts';
+import { toDate } from '../../../Utils/dates';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 import { executionMoment } from '../../Payments/executionDay';
@@ -121,7 +122,7 @@ export const mavPayment: Operation<MavPayment, PreparedMav> = {
       installment: block && { ...block, identificationKey: mav.identificationKey },
     };
     if (booked) {
-      const day = mav.executionDate && new Date(mav.executionDate).toISOString();
+      const day = mav.executionDate && toDate(mav.executionDate).toISOString();
       return callChannelPlainService('PUT', 'MavRavPaymentHome', {
         pathParts: [booked.identificationKey ?? ''],
         query: { applicativeChannel: CHANNEL },
