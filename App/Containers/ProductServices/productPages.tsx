@@ -104,13 +104,14 @@ export const useListedProduct = ({ product }: ProductPage, dossierNumber: string
   useSelector(records[product]?.(dossierNumber) ?? nothing);
 
 /**
- * Delays a request about a product until the bank's product lists are loaded. A link may name a product that the
- * customer doesn't have: the request then fails instead of waiting forever.
+ * Delays a request about a product until the bank's product lists are loaded. `listed` is what the request needs of the
+ * product. A link may name a product that the customer doesn't have: the request then fails instead of waiting forever.
  */
-export function useProductRequest<Data>(listed: ListedProduct | undefined, { key, ask }: ReadRequest<Data>) {
+export function useProductRequest<Data>(listed: unknown, { key, ask }: ReadRequest<Data>) {
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   return {
-    key: [...key, !!listed] as const,
+    // With its plain key, the data of a listed product can be set by `setRead` and shared with other screens.
+    key: listed ? key : ([...key, 'notListed'] as const),
     ask: async () => {
       if (!listed) throw new Error('The customer has no such product');
       return ask();
