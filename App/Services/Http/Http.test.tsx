@@ -10,7 +10,7 @@ import { getBrowserId } from '../fraudIdentifiers';
 import { monitor } from '../monitoring';
 import { getNavigationState } from '../navigation';
 import { closeSessions } from '../session';
-import { callChannelPlainService, callService, requestUpload } from './index';
+import { callChannelPlainService, callService, downloadFile, requestUpload } from './index';
 
 const bank = startBank();
 
@@ -59,6 +59,37 @@ test('an upload that the bank answers with an error is rejected', async () => {
   await logIn(bank, 'giulia.conti');
   bank.faults = [{ kind: 'error', path: 'documents' }];
   await expect(requestUpload('UploadDocument', new FormData())).rejects.toMatchObject({ kind: 'refused' });
+});
+
+describe('a download that ends early', () => {
+  const pdf = 'http://bank/a.pdf';
+
+  test.each([
+    ['fails if bytes are missing', { 'content-length': '8' }, 'noAnswer'],
+    ['is not confused with a complete one', { 'content-length': '7' }, 'JVBERi3DoA=='],
+    ['is not confused with one of unknown length', {}, 'JVBERi3DoA=='],
+    [
+      'is not confused with one whose length counts compressed bytes',
+      { 'content-length': '27', 'content-encoding': 'gzip' },
+      'JVBERi3DoA==',
+    ],
+  ])('%s', async (_, headers, expected) => {
+    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('%PDF-à', { headers }));
+    const outcome = downloadFile(pdf).then(
+      ({ data }) => data,
+      ({ kind }) => kind,
+    );
+    expect(await outcome).toBe(expected);
+  });
+
+  test('fails after a timeout, even if Android returns the bytes that have arrived', async () => {
+    jest.replaceProperty(settings, 'requestTimeout', 20);
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, { signal } = {}) => {
+      const aborted = new Promise((resolve) => signal?.addEventListener('abort', resolve));
+      return Object.assign(new Response(), { arrayBuffer: () => aborted.then(() => new ArrayBuffer(4)) });
+    });
+    await expect(downloadFile(pdf)).rejects.toMatchObject({ kind: 'noAnswer' });
+  });
 });
 
 test('a request carries headers for the app version, the device and the monitored operation', async () => {

@@ -27,6 +27,18 @@ async function allHeaders(given: Record<string, string> = {}): Promise<Record<st
   return Object.fromEntries(Object.entries(all).map(([name, value]) => [name, toAscii(value)]));
 }
 
+/**
+ * Reads a file. On Android, `arrayBuffer` also resolves if the connection breaks or the request is aborted, with the
+ * bytes that have arrived until then.
+ */
+async function readBytes(answer: Response, signal: AbortSignal): Promise<ArrayBuffer> {
+  const bytes = await answer.arrayBuffer();
+  // `Content-Length` counts the compressed bytes. Browsers may hide both headers.
+  const expected = answer.headers.has('content-encoding') ? 0 : Number(answer.headers.get('content-length'));
+  if (signal.aborted || bytes.byteLength < expected) throw new Error('The file is incomplete');
+  return bytes;
+}
+
 /** The only function that sends requests. Resolves for every HTTP status, rejects if no answer comes. Never retries. */
 export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
   const { method, url, body, binary, timeout = settings.requestTimeout } = request;
@@ -35,7 +47,7 @@ export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
     const answer = await fetch(url, { method, headers, body, credentials: 'include', signal: abort.signal });
-    const data = binary ? toBase64(await answer.arrayBuffer()) : await answer.text();
+    const data = binary ? toBase64(await readBytes(answer, abort.signal)) : await answer.text();
     await keepFraudCookies(answer).catch(() => {});
     const respInfo = { status: answer.status, headers: Object.fromEntries(answer.headers.entries()) };
     return { data, respInfo, json: () => JSON.parse(data) };
