@@ -1,12 +1,17 @@
 import { Component } from 'react';
-import type { ErrorInfo, PropsWithChildren } from 'react';
+import type { ErrorInfo, PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { writeLog } from '../../Services/logging';
 import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
-/** Shows an error page when rendering the children throws. The customer has to restart the app. */
-export class ErrorBoundary extends Component<PropsWithChildren, { hasError: boolean }> {
+interface ErrorBoundaryProps extends PropsWithChildren {
+  /** Replaces the app's error page, after which the customer has to restart the app. `retry` renders the children anew. */
+  fallback?: (retry: () => void) => ReactNode;
+}
+
+/** Shows an error page when rendering the children throws. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false };
 
   static getDerivedStateFromError() {
@@ -19,7 +24,9 @@ export class ErrorBoundary extends Component<PropsWithChildren, { hasError: bool
   }
 
   override render() {
-    if (!this.state.hasError) return this.props.children;
+    const { children, fallback } = this.props;
+    if (!this.state.hasError) return children;
+    if (fallback) return fallback(() => this.setState({ hasError: false }));
     return (
       <View style={styles.page}>
         <ZynIcon name="icon-state-error-big" width={100} height={100} />

@@ -260,3 +260,6 @@ export function setRead<Data>(key: ReadKey, data: Data): void {
   void client.cancelQueries({ queryKey, exact: true });
   client.setQueryData(queryKey, data);
 }
+
+/** Deletes the data that no component on the screen uses. */
+export const forgetHiddenReads = (): void => client.removeQueries({ type: 'inactive' });
