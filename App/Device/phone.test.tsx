@@ -190,6 +190,15 @@ onAndroid('remembers blocked permissions, which Android reports only once', asyn
   expect(await checkPermissions([location])).toEqual({ [location]: 'blocked' });
 });
 
+onAndroid('requests the approximate location together with the precise one', async () => {
+  const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, READ_PHONE_STATE } = PermissionsAndroid.PERMISSIONS;
+  const request = jest.spyOn(PermissionsAndroid, 'requestMultiple').mockResolvedValue({} as never);
+  await requestPermissions([ACCESS_FINE_LOCATION]);
+  expect(request).toHaveBeenLastCalledWith([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]);
+  await requestPermissions([READ_PHONE_STATE]);
+  expect(request).toHaveBeenLastCalledWith([READ_PHONE_STATE]);
+});
+
 describe('the code reader', () => {
   test('reports the text of each code', async () => {
     const onRead = jest.fn();

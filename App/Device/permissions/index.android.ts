@@ -59,7 +59,11 @@ export async function checkPermissions(names: Permission[]): Promise<PermissionS
 }
 
 export async function requestPermissions(names: Permission[]): Promise<PermissionStates> {
-  const answers = await PermissionsAndroid.requestMultiple(names);
+  // Since Android 12, a request for the precise location alone shows no dialog and counts as refused for good.
+  const asked = names.includes(PERMISSIONS.ACCESS_FINE_LOCATION)
+    ? [...names, PERMISSIONS.ACCESS_COARSE_LOCATION]
+    : names;
+  const answers = await PermissionsAndroid.requestMultiple(asked);
   const states = Object.entries(answers).map(([name, answer]): [string, PermissionState] => [
     name,
     answer === 'never_ask_again' ? 'blocked' : answer,
