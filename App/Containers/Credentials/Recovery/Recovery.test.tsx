@@ -96,6 +96,16 @@ test('a link from the e-mail is refused after two hours', async () => {
   await expectScreen('Login');
 });
 
+test('after leaving a link that opened the app, the customer can ask for a new one', async () => {
+  await renderScreen('Prelogin');
+  act(() => navigate('Recovery', { fromEmail: 'expired' }));
+  await press('Annulla');
+  await press('Sì, voglio abbandonare');
+  await expectScreen('Login');
+  act(() => navigate('Recovery'));
+  await expectText('Scegli che cosa recuperare:');
+});
+
 test('if the bank’s answer gets lost, the new password isn’t confirmed', async () => {
   const fromEmail = await askForLink('mario.rossi');
   act(() => navigate('Recovery', { fromEmail }));

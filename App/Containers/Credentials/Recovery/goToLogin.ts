@@ -1,9 +1,9 @@
-import { navigate } from '../../../Services/navigation';
+import { currentNavigator, navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import { logInAgain } from '../../../Services/session';
-import { store } from '../../../Store';
 
 /** Opens the login. Customers who followed the e-mail's link while logged in are logged out first. */
 export function goToLogin(): void {
-  if (store.getState().user.logged) logInAgain();
-  else navigate('Login');
+  if (currentNavigator() === 'Auth') logInAgain();
+  // Don't keep this screen below the login: "Recupera i miei dati" would return to it, and to its expired link.
+  else navigateBackOnSpecificScreen('Login', {});
 }
