@@ -25,7 +25,7 @@ export const texts = {
     text: fromContent(
       2,
       'Aggiungi un tuo documento di identità in corso di validità in formato PDF oppure scatta una foto. Dimensione massima 10 Mb',
-      'note',
+      'firstParameter',
     ),
     add: 'Aggiungi documento',
   },
