@@ -4,11 +4,16 @@ import { renderScreen } from '../../../Tests/render';
 
 const bank = startBank();
 
-test.each(['CreditCardNotificationSms', 'CreditCardPeriodicDocumentation'] as const)(
-  '%s offers a retry if a link names a product that the customer doesn’t have',
-  async (route) => {
-    await logIn(bank, 'marco.villa');
-    await renderScreen(route, { numeroPratica: '1' });
-    await screen.findByRole('button', { name: 'Riprova' });
-  },
-);
+test.each([
+  'CreditCardNotificationSms',
+  'CreditCardPeriodicDocumentation',
+  'CreditCardWallet',
+  'DebitCardWallet',
+  'DebitCardLimit',
+  'DebitCardAuthorizations',
+  'CreditCardSkipRate',
+] as const)('%s offers a retry if a link names a product that the customer doesn’t have', async (route) => {
+  await logIn(bank, 'marco.villa');
+  await renderScreen(route, { numeroPratica: '1', dossierNumber: '1' });
+  await screen.findByRole('button', { name: 'Riprova' });
+});

@@ -14,7 +14,7 @@ import { getCreditCardStateSync, getDebitCardStateSync } from '../../../Utils/ca
 import { getErrorDescription } from '../../../Utils/errorMessagesByCode';
 import { isDebitCardActive } from '../../../Utils/productState';
 import { getCreditDebitCardStateDotInfo } from '../../Products/ProductCard/cardFaces';
-import { useListedProduct } from '../../ProductServices/productPages';
+import { useListedProduct, useProductRequest } from '../../ProductServices/productPages';
 import type { ProductPageProps } from '../../ProductServices/productPages';
 import { withPauseToggled } from '../CardPause/cardPauseService';
 import type { AuthorizationPage } from './authorizationPages';
@@ -56,9 +56,9 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
   const [isPausing, setIsPausing] = useState(false);
   useEffect(() => trackState(page, { step_name: texts.intro.title.builtIn }), [page]);
 
-  const { key, ask } = settingRequest(cardId, isCredit, ndg);
+  const { key, ask, waits } = useProductRequest(cardId, settingRequest(cardId, isCredit, ndg));
   const setting = useRead(key, ask, {
-    waits: !cardId,
+    waits,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'Authorizations : errore API loadInControlSetting .../cards',

@@ -5,6 +5,7 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { checkPrepaidCardStatus, isDelegatedAccount } from '../../../Utils/productState';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
 export const cardLimits = (cardId: string) => ({
@@ -17,9 +18,9 @@ export function useDebitCardLimit(dossierNumber: string) {
   const product = useSelector(userSelectors.getDebitCardLightSingle(dossierNumber));
   const accounts = useSelector(userSelectors.getBankAccountLightVisibleFromUI);
   const account = getBankAccountAssociatedToDebitCard(product?.iban, accounts);
-  const { key, ask } = cardLimits(card?.cardId ?? '');
+  const { key, ask, waits } = useProductRequest(card, cardLimits(card?.cardId ?? ''));
   const settings = useRead(key, ask, {
-    waits: !card,
+    waits,
     onFail: (failure) => reportFailure(failure, { log: 'DebitCardLimit loadInControlSetting' }),
   });
   const isInUse = card !== undefined && checkPrepaidCardStatus(card, '0', '00', 'N');

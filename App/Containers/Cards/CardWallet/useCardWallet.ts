@@ -16,6 +16,7 @@ import { trackState } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
 import type { MessageType } from '../../../Store/feedbackSlice';
 import { userSelectors } from '../../../Store/userSelectors';
+import { useProductRequest } from '../../ProductServices/productPages';
 import type { ProductPageParams, ProductPageProps } from '../../ProductServices/productPages';
 import { texts } from './texts';
 import type { WalletPage } from './walletPages';
@@ -68,17 +69,17 @@ export function useCardWallet({ row, dossierNumber, params, card, block, holder,
   const { page, log, passName } = row;
   const t = useTexts(row.content, { ...texts, ...row.texts });
   const isWaiting = isIPhone && params.statoCarta === 'Da attivare';
-  const numbers = useRead(
-    ['cardWallets', row.product, dossierNumber],
-    async (): Promise<NumberOnDevices[] | undefined> => {
+  const request = useProductRequest(card, {
+    key: ['cardWallets', row.product, dossierNumber],
+    async ask(): Promise<NumberOnDevices[] | undefined> {
       const found = await ask(isIPhone);
       return found && isIPhone ? withDevices(found) : found;
     },
-    {
-      waits: !card || isWaiting,
-      onFail: (failure) => reportFailure(failure, { log: `${log} KO chiamata wallets: ${dossierNumber}` }),
-    },
-  );
+  });
+  const numbers = useRead(request.key, request.ask, {
+    waits: request.waits || isWaiting,
+    onFail: (failure) => reportFailure(failure, { log: `${log} KO chiamata wallets: ${dossierNumber}` }),
+  });
   const { run } = useOneAtATime();
   const sheetTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 

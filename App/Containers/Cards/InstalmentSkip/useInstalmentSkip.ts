@@ -14,6 +14,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { composizioneRata } from '../../Products/productReads';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { canSkip, instalmentSkip, skippedInstalments } from './skipService';
 import type { Skip } from './skipService';
 import { texts } from './texts';
@@ -40,9 +41,9 @@ export function useInstalmentSkip({ dossierNumber = '', scadenzaCarta, compRata 
   const { run } = useOneAtATime();
   useTrackingSelectedDossierNumber(dossierNumber);
 
-  const skipsRequest = skippedInstalments(dossierNumber, card?.dossierNumber_enc ?? undefined);
+  const skipsRequest = useProductRequest(card, skippedInstalments(dossierNumber, card?.dossierNumber_enc ?? undefined));
   const skips = useRead(skipsRequest.key, skipsRequest.ask, {
-    waits: !card,
+    waits: skipsRequest.waits,
     onFail: (failure) =>
       reportFailure(failure, { log: 'CreditCardSkipRateScreen: Errore API Jokers', at: at(1, texts.title.builtIn) }),
   });
