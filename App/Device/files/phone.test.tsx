@@ -1,6 +1,16 @@
+import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
+import { File } from 'expo-file-system';
 import { readForUpload } from './phone';
 
-test('an uploaded document keeps its original file name', async () => {
-  const file = await readForUpload({ uri: 'file:///cache/DocumentPicker/0f1e2d3c.pdf', name: 'CU 2026.pdf' });
-  expect('name' in file && file.name).toBe('CU 2026.pdf');
+jest.mock('expo-modules-core', () => jest.requireActual('../../../Tests/phone').asExpoCore());
+
+const name = 'Busta paga di Niccolò.pdf';
+
+test.each([name, name.normalize('NFD')])('%s is uploaded without blanks and accents in its name', async (given) => {
+  const uri = 'file:///mock/cache/0f1e2d3c.pdf';
+  new File(uri).write('%PDF');
+  const file = await readForUpload({ uri, name: given });
+  // Node's own `FormData` takes no files of a phone.
+  const { body } = await convertFormDataAsync({ entries: () => [['file', file]] } as unknown as FormData);
+  expect(new TextDecoder().decode(body)).toContain('; filename="Busta_paga_di_Niccolo.pdf"\r\n');
 });

@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { removeDiacritics } from '../../Utils/diacritics';
 import type { DocumentFile, PickedFile } from './records';
 
 /** Writes the document to the cache folder, and replaces an earlier file of the same name. */
@@ -11,7 +12,12 @@ export function save({ name, base64 }: DocumentFile): File {
 /** Returns a file's size in bytes. */
 export const sizeOf = async (uri: string): Promise<number> => new File(uri).size;
 
-/** Gives the file its original name for the upload: the phone's file picker has copied it under a random name. */
+/**
+ * Gives the file its original name for the upload: the phone's file picker has copied it under a random name. Expo would
+ * send blanks and accents percent-encoded, so they are replaced.
+ */
 export async function readForUpload({ uri, name }: PickedFile): Promise<Blob> {
-  return Object.defineProperty(new File(uri), 'name', { value: name });
+  // iPhones often store an accent as a character of its own.
+  const value = removeDiacritics(name.normalize('NFC')).replace(/[^\w.-]/g, '_');
+  return Object.defineProperty(new File(uri), 'name', { value });
 }
