@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { actions, store } from '../Store';
 import { sendReport } from './Http/sandbox';
 import type { ErrorOptions, Moment, PageName, StateOptions, TrackingOptions, TrackingReport } from './trackingReports';
@@ -55,10 +55,13 @@ export function trackLeadInteraction(
   trackAction(page, { overrideConfig: { id_lead } }, 'interazione_lead');
 }
 
-/** For a product's screen: all analytics reports are about this product while the screen is open. */
+/**
+ * For a product's screen: all analytics reports are about this product while the screen is open. Uses layout effects,
+ * because React runs a parent's `useEffect` after those of its children, which report the page view.
+ */
 export function useTrackingSelectedDossierNumber(dossierNumber?: string | null): void {
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (dossierNumber) store.dispatch(actions.setTrackingSelectedDossierNumber(dossierNumber));
   }, [dossierNumber]);
-  useEffect(() => () => void store.dispatch(actions.setTrackingSelectedDossierNumber(null)), []);
+  useLayoutEffect(() => () => void store.dispatch(actions.setTrackingSelectedDossierNumber(null)), []);
 }

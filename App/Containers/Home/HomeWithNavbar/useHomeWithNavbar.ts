@@ -3,7 +3,7 @@ import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { homeTabs, selectHomeTab, useHomeParams } from '../../../Services/homeTabs';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { trackState } from '../../../Services/tracking';
-import { actions, store, useSelector } from '../../../Store';
+import { actions, startListening, store, useSelector } from '../../../Store';
 import { useSession } from '../Session/useSession';
 import { usePageView } from './usePageView';
 
@@ -40,6 +40,9 @@ function useSheet() {
     store.dispatch(actions.setOperationsDrawerOpenFromDeeplink(false));
     store.dispatch(actions.setMenuDrawerOpenFromDeeplink(false));
   }, [requested]);
+
+  // A link may lead to a tab while a sheet covers it, even to the tab that is already selected.
+  useEffect(() => startListening({ actionCreator: actions.setHomeTabSelectedIndex, effect: () => setSheet(null) }), []);
 
   // Ends the editing on unmount: when the session expires meanwhile, the next customer must not find the editor open.
   useEffect(() => endEditing, []);
