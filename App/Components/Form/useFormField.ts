@@ -40,8 +40,10 @@ export function useFormField<Values extends FieldValues>(
   const value: string = field.value ?? '';
   // A reset of the form sets `isTouched` to false, so a fresh form shows no errors. Call `findProblem` again instead of
   // using the form's own result, because the result can change without typing: a postcode's town arrives later.
+  const ownProblem = isTouched || isStored ? findProblem(value) : undefined;
+  // Shown even if the customer has touched nothing: the bank may refuse a value that the field was opened with.
   const screenError = error?.type === 'validate' ? undefined : error?.message;
-  const problem = hasLeftField && (isTouched || isStored) ? (findProblem(value) ?? screenError) : undefined;
+  const problem = hasLeftField ? (ownProblem ?? screenError) : undefined;
   return {
     value,
     problem,

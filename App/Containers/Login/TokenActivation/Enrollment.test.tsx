@@ -97,6 +97,20 @@ test('the token’s name is kept when the customer goes back from the code', asy
   await expectPage('RivedoTokenComplete');
 });
 
+test('if another phone has the same name, the field says so, even if the customer hasn’t touched it again', async () => {
+  await renderScreen('EnrollmentPage');
+  await nameToken();
+  await screen.findByLabelText('Codice di conferma');
+  giulia.tokens = [{ seed: '1', deviceIdentifier: '1', rsaInfo: { aliasDevice: 'Casa@12345' } }];
+  await pressBack();
+  await press('Conferma');
+  expect(await screen.findByText('Il nickname che hai scelto è già associato a un altro device')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Nome mobile token')).toHaveProp('aria-invalid', true);
+  expect(store.getState().feedback.open).toBe(false);
+  await nameToken('Mare');
+  expect(await screen.findByLabelText('Codice di conferma')).toBeOnTheScreen();
+});
+
 test('after a wrong code the customer can ask for another one', async () => {
   await renderScreen('RivedoTokenIntro');
   await press('Attiva il mobile token');

@@ -11,7 +11,7 @@ function findProblem(name: string): string | undefined {
 
 interface NameFormProps {
   initialName: string;
-  onSubmit: (name: string) => Promise<void>;
+  onSubmit: (name: string) => Promise<{ field: 'tokenName'; message: string } | undefined>;
 }
 
 export const NameForm = ({ initialName, onSubmit }: NameFormProps) => (

@@ -20,6 +20,9 @@ const blocking = ['TIBMOBTOK900', 'TIBMOBTOK999', 'TIBMOBTOK902', 'RSA--30008:No
 /** True if the activation can't continue until the customer has logged in again. */
 export const isBlocked = (failure: unknown): boolean => blocking.includes(codeOf(failure));
 
+/** True if another phone of the customer already has the name that they have chosen for this phone. */
+export const isNameTaken = (failure: unknown): boolean => codeOf(failure) === 'F003';
+
 export const explainPreparation = (failure: unknown): string =>
   isCreationTimeout(failure) ? startAgain() : getErrorMessage(failure, ErrorMessages['appjson.generic']);
 

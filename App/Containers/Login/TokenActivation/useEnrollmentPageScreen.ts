@@ -15,7 +15,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { activateToken, findToken, prepareToken, resendCode } from './EnrollmentService';
 import type { NewToken } from './EnrollmentService';
 import { installToken } from './installToken';
-import { explainActivation, explainPreparation, explainResend, isBlocked } from './refusals';
+import { explainActivation, explainPreparation, explainResend, isBlocked, isNameTaken } from './refusals';
 
 export interface EnrollmentParams {
   /** The customer already has several tokens, so the new token replaces one of them. */
@@ -99,6 +99,7 @@ export function useEnrollmentPageScreen({
     choose: setReplaced,
     confirmChoice: () => setStep({ ask: 'name' }),
     phoneName,
+    /** Returns an error for the form's field if the name is taken, otherwise undefined. */
     submitName: (name: string) =>
       attempt(async () => {
         setPhoneName(name);
@@ -108,8 +109,11 @@ export function useEnrollmentPageScreen({
           if (serialNumber) setStep({ ask: 'code', token, serialNumber });
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: addRivedoTokenService error', failure);
-          showMessage('error', explainPreparation(failure));
+          const message = explainPreparation(failure);
+          if (isNameTaken(failure)) return { field: 'tokenName', message } as const;
+          showMessage('error', message);
         }
+        return undefined;
       }),
     submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
       attempt(async () => {
