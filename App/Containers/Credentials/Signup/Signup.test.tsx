@@ -211,6 +211,6 @@ test('the back button leads through the steps and out of the registration', asyn
     await press(button);
     await heading(title);
   }
-  await press('Prelogin');
+  await press('Indietro');
   await expectScreen('Prelogin');
 });

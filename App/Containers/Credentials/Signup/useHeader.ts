@@ -13,7 +13,7 @@ export function useHeader(ask: Step['ask'], mode: Mode = 'client') {
   const { title } = useTexts('RegisterComponent', texts);
   const t = useTexts(pages[mode], identificationTexts);
   const headers: Record<Step['ask'], { title: string; backText: string; progress: number }> = {
-    mode: { title, backText: 'Prelogin', progress: 0.5 },
+    mode: { title, backText: 'Indietro', progress: 0.5 },
     number: { title: t.identification, backText: 'Registrati', progress: 1.5 },
     fiscalCode: {
       title: t.identification,
