@@ -1,3 +1,11 @@
+/**
+ * The bank has two back ends, and each has two names:
+ *
+ * - "BAU", the servlets: older, for cards, loans and credit lines. `callService` returns a `BauResponse`.
+ * - "BD", the digital bank with its channel services: for accounts, debit cards and payments. `callChannelPlainService`
+ *   returns a `ChannelResponse`.
+ */
+
 interface WithStatus {
   /**
    * The HTTP status of an answer with content, if the status is 400 or above. An operation with such an answer doesn't
@@ -6,7 +14,7 @@ interface WithStatus {
   errorStatus?: number;
 }
 
-/** The envelope around every answer of the servlet services. */
+/** The envelope around every answer of the servlets. */
 export interface BauResponse<T = unknown> extends WithStatus {
   objReturn: T;
   returnCodeList: string[];
@@ -18,7 +26,7 @@ interface ChannelError {
   errorDescription?: string;
 }
 
-/** The envelope around answers of the REST channel services. Some services send a bare object, without `data`. */
+/** The envelope around answers of the channel services. Some services send a bare object, without `data`. */
 export interface ChannelResponse<T = unknown> extends WithStatus {
   data?: T | null;
   errors?: ChannelError[] | null;

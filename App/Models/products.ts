@@ -1,4 +1,14 @@
 /**
+ * The bank's words for a product and its owner:
+ *
+ * - Dossier ("pratica"): the bank's file about one product, such as a card, an account or a loan. `dossierNumber`,
+ *   `numeroPratica` and `idPratica` are the same number.
+ * - `ndg`: the customer's number in the bank's registry.
+ * - `agreement`: whose customer it is: "100" stands for this bank, the other codes for its partner banks.
+ * - `customerIdentifier`: the customer's number within the agreement. Only both together identify a customer.
+ */
+
+/**
  * The fields that all products of a customer share. Amounts are in whole cents, dates in milliseconds. Fields ending in
  * `_enc` hold a value encrypted by the bank: requests must return it unchanged.
  */
@@ -211,19 +221,33 @@ export type ProductFamily = keyof UserProducts;
 
 /** The kind of a product, as used in menus, routes and the bank's list of switched-off services. */
 export type IdProduct =
+  /** Credit card. */
   | 'CA'
+  /** Personal loan. */
   | 'PP'
+  /** Credit line. */
   | 'LC'
+  /** No product: payments. */
   | 'PAG'
+  /** No product: the customer's profile. */
   | 'PROF'
+  /** Revolving credit. */
   | 'CR'
+  /** Loan repaid from the salary ("cessione del quinto"). */
   | 'CQS'
+  /** Insurance of a loan or card, and stand-alone policies. */
   | 'ASS'
+  /** Debit card. */
   | 'C_DEB'
+  /** Current account. */
   | 'C_COR'
+  /** Deposit account. */
   | 'C_DEP'
+  /** Credit line of a shop ("linea di credito privativa"). */
   | 'LCP'
+  /** Credit line of the Trivex edition. */
   | 'VQ'
+  /** Modular policy, called Ondeva in the code. */
   | 'POLIZ_LIB'
   // For links from support pages: only cards that can be activated, or whose PIN can be reissued.
   | 'C_DEB_ATTIVAZ'
