@@ -300,10 +300,13 @@ describe('photos and files', () => {
     ]);
   });
 
-  test('if the phone doesn’t report a file’s size, the app reads it from the file', async () => {
-    const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf' };
-    new File(file.uri).write('123');
-    phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [file] } });
-    expect(await chooseFile(['application/pdf'])).toEqual({ ...file, size: 3 });
-  });
+  test.each([undefined, 0])(
+    'if the phone reports a file’s size as %s, the app reads it from the file',
+    async (size) => {
+      const file = { uri: 'file:///mock/cache/0f1e.pdf', name: 'CU 2026.pdf', mimeType: 'application/pdf' };
+      new File(file.uri).write('123');
+      phoneAnswers({ 'ExpoDocumentPicker.getDocumentAsync': { assets: [{ ...file, size }] } });
+      expect(await chooseFile(['application/pdf'])).toEqual({ ...file, size: 3 });
+    },
+  );
 });

@@ -74,6 +74,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
       showMessage('error', genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');
     } else if ((file.size ?? 0) > MAX_BYTES) showMessage('error', 'Dimensione file eccessiva');
     else if (file.size) onFile(file);
+    else showMessage('error', 'Il file è vuoto: scegline un altro');
   }
 
   const { maxWidthPhotoSize: width, maxHeightPhotoSize: height } = props;

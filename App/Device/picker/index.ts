@@ -60,6 +60,6 @@ export async function chooseFile(types: string[]): Promise<PickedFile | undefine
   const [file] = (await getDocumentAsync({ type: types, base64: false })).assets ?? [];
   if (!file) return undefined;
   const { uri, name, mimeType } = file;
-  // Some Android apps don't report the size of the files that they offer.
-  return { uri, name, mimeType, size: file.size ?? (await sizeOf(uri)) };
+  // Some Android apps report no size of the files that they offer, or 0.
+  return { uri, name, mimeType, size: file.size || (await sizeOf(uri)) };
 }

@@ -62,6 +62,7 @@ test('a refused upload shows an error, and no review is requested', async () => 
 
 test.each([
   [{ size: 10_000_001 }, 'Dimensione file eccessiva'],
+  [{ size: 0 }, 'Il file è vuoto: scegline un altro'],
   [{ mimeType: 'text/plain' }, 'È possibile caricare solo file in formato pdf'],
 ])('a file with %j is not uploaded', async (flaw, expected) => {
   jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...certificate, ...flaw });
