@@ -56,6 +56,13 @@ test('a customer without a matching product can return to the home', async () =>
   expect(currentRoute()?.name).toBe('Home');
 });
 
+test('a card without a dossier number isn’t offered, because its screen couldn’t open', async () => {
+  const [card] = bank.find('giulia.conti')!.debitCards;
+  card!.dossierNumber = '';
+  await open('giulia.conti', 'DebitCardDetail');
+  expect(await screen.findByRole('button', { name: 'Torna alla home' })).toBeOnTheScreen();
+});
+
 test('a card service opens as a drawer over the home', async () => {
   const { debitCards } = await open('giulia.conti', 'SupportScreenC_DEB');
   await waitFor(() => expect(drawer().open).toBe(true));

@@ -111,8 +111,7 @@ export const offers: Partial<Record<IdProduct, (state: RootState) => EligiblePro
     subTitle: insuranceCode ?? undefined,
     dossierNumber: procedureCode ?? '',
     insuranceCode,
-    // The insurance's screen can find a policy only by its procedure code.
-    isInUse: !!procedureCode,
+    isInUse: true,
   })),
   POLIZ_LIB: offer(userSelectors.getOndevaVisibleFromUI, ({ dossierNumber }) =>
     withNumber('Dudedaz iderid', dossierNumber, true),

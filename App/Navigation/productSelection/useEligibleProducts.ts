@@ -31,7 +31,8 @@ function useArrivedCards(isNeeded: boolean): string[] | undefined {
 export function useEligibleProducts(route: string, selection: ProductSelection): EligibleProduct[] | undefined {
   const { kind, isServiceFromSettingsPage } = selection;
   const { getAllServicesAndSettings } = useProductSettings();
-  const owned = useSelector(offers[kind] ?? nothing);
+  // Screens find their product by its dossier number, which some of the bank's records lack.
+  const owned = useSelector(offers[kind] ?? nothing).filter(({ dossierNumber }) => dossierNumber);
   const areLoaded = useSelector(userSelectors.areProductsKnown);
   const needsDelivery = kind === 'CA_ATTIVAZ';
   const arrivedCards = useArrivedCards(needsDelivery);
