@@ -43,6 +43,12 @@ const isByKeyboard = (event?: FocusEvent): boolean =>
   (event?.target as unknown as Partial<Element> | undefined)?.matches?.(':focus-visible') ?? true;
 
 /**
+ * Without `onAccessibilityTap`, VoiceOver touches the screen at the button's place. There lies the row, which would
+ * open.
+ */
+const pressProps = (onPress: () => void) => ({ onPress, onAccessibilityTap: onPress });
+
+/**
  * A row that the customer swipes to the left to delete it, or to the right to pin it. The buttons lie behind the row.
  * When the keyboard focus reaches a button, the row moves aside. This uses no gesture library, because the library
  * would be larger than the rest of such a page.
@@ -126,7 +132,7 @@ export function SwipeRow({ label, children, onPress, onPin, onDelete, onOpen, on
           aria-label={`Elimina: ${label}`}
           onFocus={(event) => isByKeyboard(event) && moveTo(-BUTTON_WIDTH)}
           onBlur={close}
-          onPress={run(onDelete)}
+          {...pressProps(run(onDelete))}
           style={[styles.action, styles.delete]}
         >
           <ZynIcon name="icon-delete" color={Palette.state.error} width={32} height={32} />
@@ -150,7 +156,7 @@ function PinButton({ onPress, label, ...focus }: PinButtonProps) {
   const press = () =>
     Animated.timing(turn, { toValue: 0, duration: 70, easing: Easing.linear, useNativeDriver: false }).start(onPress);
   return (
-    <Pressable {...focus} role="button" aria-label={label} onPress={press} style={[styles.action, styles.pin]}>
+    <Pressable {...focus} {...pressProps(press)} role="button" aria-label={label} style={[styles.action, styles.pin]}>
       <Animated.View style={{ transform: [{ rotate }] }}>
         <ZynIcon name="icon-pin" color={Palette.state.error} width={32} height={32} />
       </Animated.View>
