@@ -2,30 +2,7 @@ import { clearCookies } from '../Device/cookies';
 import type { MainRegistry, Persona, UserInfo } from '../Models/customer';
 import { setFraudCookies } from './fraudIdentifiers';
 import { callChannelPlainService, callService } from './Http';
-import type { ServletService } from './Http';
-import { API } from './Http/servletServices';
 import { writeLog } from './logging';
-
-/** An SMS code is valid for one operation only, which the bank identifies by the name of its servlet. */
-const operationOf = (service: ServletService) => API[service].split('/')[1] ?? '';
-
-export const requestOtp = (service: ServletService, codiceCliente: string) =>
-  callService('RequestOtp', {
-    attivazione: false,
-    modifica: false,
-    codiceCliente,
-    identificativoOperazione: operationOf(service),
-  });
-
-export const validOtp = (service: ServletService, otp: string, codiceCliente: string) =>
-  callService('SendOtp', {
-    attivazione: false,
-    modifica: false,
-    codiceCliente,
-    servizio: operationOf(service),
-    otp,
-    identificativoOperazione: operationOf(service),
-  });
 
 /** Loads the data of a product's dossier ("pratica") from the servlets. */
 export const getStatoPratica = <T>(idPratica: string) => callService<T[]>('GetProductDetails', { idPratica });

@@ -24,6 +24,9 @@ export type Outcome<Content = unknown> =
 /** Thrown where an order can't be sent because the session has expired. */
 export class SessionExpired extends Error {}
 
+/** Thrown if a service that only checks SMS codes refuses one: the code is wrong, whatever the bank's error code. */
+export class WrongCode extends BankFailure {}
+
 export type NotDone<Content = unknown> = Exclude<Outcome<Content>, { kind: 'done' }>;
 
 /** What an answer of the bank can mean. */

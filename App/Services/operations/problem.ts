@@ -2,6 +2,7 @@ import { isBankFailure } from '../../Models/bank';
 import { isSdkError } from '../../Models/sdk';
 import { ErrorMessages } from '../../Utils/errorMessages';
 import { editionName } from '../../Utils/settings';
+import { WrongCode } from './outcome';
 import type { Outcome } from './outcome';
 import type { ConfirmationMethod } from './run';
 
@@ -35,6 +36,7 @@ export function judgeProof(failure: unknown, way?: ConfirmationMethod, own?: Reg
   // For a password, F9011 means that it is wrong, except for transfers (015FAF9011).
   if (code === 'CH001' || code === '015FAF9011' || (way === 'code' && code.includes('F9011'))) return 'void';
   const isWrong =
+    failure instanceof WrongCode ||
     /F901[124]|otpnonvalido/.test(code) ||
     /PASSWORD_INVALID|Authentication failed/.test(description) ||
     own?.test(`${code} ${description}`);

@@ -1,9 +1,8 @@
 import { callService } from '../../../Services/Http';
-import { API } from '../../../Services/Http/servletServices';
 import type { Operation } from '../../../Services/operations';
 import { judgeFailure } from '../../../Services/operations/outcome';
+import { requestOtp, validOtp } from '../../../Services/operations/servletCode';
 import { alsoAcceptPassword, rememberPassword } from '../../../Services/session';
-import { requestOtp } from '../../../Services/sharedCalls';
 
 interface PasswordChange {
   codiceCliente: string;
@@ -12,19 +11,8 @@ interface PasswordChange {
   newPassword: string;
 }
 
-/** The bank sends the SMS code under the name of one service but checks it under the name of another. */
-const sendingService = API.ModifyPassword.slice(1);
-const checkingService = API.GetLinkCambioPassword.slice(1);
-
 async function checkCode(otp: string, { codiceCliente }: PasswordChange) {
-  const isCodeCorrect = await callService('SendOtp', {
-    attivazione: false,
-    modifica: false,
-    codiceCliente,
-    servizio: checkingService,
-    otp,
-    identificativoOperazione: sendingService,
-  });
+  const isCodeCorrect = await validOtp('ModifyPassword', otp, codiceCliente, 'GetLinkCambioPassword');
   return isCodeCorrect && callService('GetLinkCambioPassword', { codiceCliente, servizio: 'cambioPassword' });
 }
 
