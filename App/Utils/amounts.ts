@@ -54,9 +54,15 @@ const currencySigns: Record<string, string> = { EUR: ' €', USD: ' $', GBP: ' �
 /** The currency sign to append to an amount, such as " €"; empty for an unknown currency. */
 export const printValuta = (currency: string | null | undefined): string => currencySigns[currency ?? ''] ?? '';
 
+/** Converts a service's euros to cents. Undefined for a missing amount and for a text that isn't a number. */
+export function readCents(euros: number | string | null | undefined): number | undefined {
+  const text = String(euros ?? '').trim();
+  const cents = Math.round(Number(toServiceForm(text)) * 100);
+  return text === '' || Number.isNaN(cents) ? undefined : cents;
+}
+
 /** Converts a service's euros to cents; 0 for a missing amount. */
-export const centsOf = (euros: number | string | null | undefined): number =>
-  Math.round(Number(toServiceForm(String(euros ?? 0))) * 100) || 0;
+export const centsOf = (euros: number | string | null | undefined): number => readCents(euros) || 0;
 
 /** Converts cents to "1234.50", the format of the payment services. */
 export const eurosOf = (cents: number): string => (cents / 100).toFixed(2);

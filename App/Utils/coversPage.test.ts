@@ -37,6 +37,16 @@ test('the monthly price is the exact sum of all coverages that continue', () => 
   expect(read({}, [cover('DG01', 'B', 5, 0), { codeWarranty: 'DG02' }])).toBeUndefined();
 });
 
+test.each([
+  ['4.5', 1249],
+  ['4,50', 1249],
+  ['n.d.', undefined],
+  ['', undefined],
+])('with a price sent as the text "%s", the monthly price is %s cents', (text, expected) => {
+  const covers = [cover('DG01', 'B', 7.99, -10), cover('DG02', 'M', text as unknown as number, -10)];
+  expect(read({}, covers)?.monthlyPriceValue).toBe(expected);
+});
+
 const titles = (...list: [code: string, attempts?: number][]): PolicyTitle[] =>
   list.map(([code, attemptsNumber]) => ({ state: { code }, attemptsNumber }));
 

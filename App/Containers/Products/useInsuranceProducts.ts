@@ -1,4 +1,3 @@
-import { BankFailure } from '../../Models/bank';
 import type { OndevaDetails } from '../../Models/insurance';
 import type { InsurancePolicy, OndevaPolicy } from '../../Models/products';
 import { writeLog } from '../../Services/logging';
@@ -54,17 +53,13 @@ function arrangeInsurances(
 /** The key for loading the modular policy's details. Operations that change the policy must renew this read. */
 export const ondevaDetailsKey = ['ondevaDetails'] as const;
 
-async function loadDetails(): Promise<OndevaDetails | null> {
+async function loadDetails(): Promise<OndevaDetails | null | undefined> {
   const isCurrent = thisSession();
-  const known = userSelectors.getOdvwDetails(store.getState());
   // A reload usually follows a change of the policy. The list of policies is then outdated, too, so reload it first.
-  if (known) await refreshProducts();
+  if (userSelectors.getOdvwDetails(store.getState())) await refreshProducts();
   const details = await prepareActiveCoversPage(userSelectors.getOndevaVisibleFromUI(store.getState()));
-  // The bank no longer sends details. The old ones stay on the screen, and this failure tells screens not to rely on
-  // them.
-  if (known && !details) throw new BankFailure('malformed');
-  if (details && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
-  return details ?? null;
+  if (details !== undefined && isCurrent()) store.dispatch(actions.setOndevaDetails(details));
+  return details;
 }
 
 /**

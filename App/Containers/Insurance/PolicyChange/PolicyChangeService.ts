@@ -4,6 +4,7 @@ import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
 import { dataOf, renewReads } from '../../../Services/reads';
+import { centsOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { ondevaAgency, ondevaProduct } from '../../../Utils/insurance';
 import { ondevaCodes } from '../../../Utils/ondeva';
@@ -95,15 +96,15 @@ interface Pricing {
 }
 
 /**
- * The surcharge on the next premium if the coverage changes to `priceCode`, in euros. `null` means no surcharge,
- * `undefined` that the session has expired.
+ * The surcharge on the next premium if the coverage changes to `priceCode`, in euros. 0 means no surcharge, `undefined`
+ * that the session has expired.
  */
 export async function getPricing(
   details: OndevaDetails,
   offer: CoverageOffer,
   { coverageCode }: CoverageItem,
   { priceCode }: CoveragePriceOption,
-): Promise<number | null | undefined> {
+): Promise<number | undefined> {
   const { identifier, channel, underChannel, company } = details.agency ?? {};
   const { fove, tvei } = ondevaAgency;
   const answer: ChannelResponse<Pricing> | undefined = await callChannelPlainService('POST', 'GetPricing', {
@@ -125,7 +126,7 @@ export async function getPricing(
   const data = dataOf(answer);
   if (data === undefined) return undefined;
   const extra = data?.rate?.find(({ typeAward }) => typeAward === 'RATA_FIRMA');
-  return extra?.awardsList?.[0]?.value ?? null;
+  return centsOf(extra?.awardsList?.[0]?.value) / 100;
 }
 
 /**

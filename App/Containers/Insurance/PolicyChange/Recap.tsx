@@ -9,6 +9,7 @@ import type { Coverage } from '../../../Models/insurance';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
 import { formatEuros, formatMoney } from '../../../Utils/amounts';
+import { printDate } from '../../../Utils/dates';
 import { PackName } from './Packs';
 import { texts } from './texts';
 
@@ -27,7 +28,7 @@ interface RecapProps {
   /** The policy's monthly premium after the change, in cents. */
   premium: number;
   /** A surcharge on the next premium only, in euros. */
-  extra?: number | null;
+  extra?: number;
   title: string;
   children: ReactNode;
   others: Coverage[];
@@ -59,9 +60,11 @@ export function Recap({ premium, extra, title, children, others, label, tracking
       {others.length > 0 && (
         <View style={styles.section}>
           <ZynText as="heading">{recap.held}</ZynText>
-          {others.map(({ coverage, price, priceCost }) => (
-            <PackLevel key={coverage} code={coverage} label={label} level={monthly(price, priceCost)} />
-          ))}
+          {others.map(({ coverage, price, priceCost, endDate }) => {
+            // The premium above leaves out packs that are about to end.
+            const end = endDate ? ` ${recap.until} ${printDate(endDate)}` : '';
+            return <PackLevel key={coverage} code={coverage} label={label} level={monthly(price, priceCost) + end} />;
+          })}
         </View>
       )}
       <MessageDrawer

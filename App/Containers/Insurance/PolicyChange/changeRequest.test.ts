@@ -131,4 +131,6 @@ test('the new premium leaves out ending coverages and counts an added one once, 
   expect(premiumAfter(all, remove(accident))).toBe(740);
   const again: CoverageChange = { kind: 'new', item: item('DG06'), level: level('DG06', 'B'), questions: [] };
   expect(premiumAfter(all, again)).toBe(2090);
+  const offerInText = JSON.parse(JSON.stringify(offer, (key, value) => (key === 'value' ? String(value) : value)));
+  expect(coverageItem(offerInText, 'DG06')).toEqual(item('DG06'));
 });

@@ -1,4 +1,5 @@
 import type { CoverageOffer, NeedsSection, ProductPricing } from '../../../Models/insurance';
+import { readCents } from '../../../Utils/amounts';
 import { formatCapitalizeStrOnlyFirstWord, sort } from '../../../Utils/text';
 import { Level } from '../../../Utils/insurance';
 import { getCoverageName } from '../../../Utils/ondeva';
@@ -25,10 +26,15 @@ export interface CoverageItem {
 function levelsOf({ codeWarranty, awardsLevels }: ProductPricing): CoveragePriceOption[] {
   return (awardsLevels ?? []).flatMap(({ level, levelAwardsList }) => {
     const [award] = levelAwardsList ?? [];
-    const price = award?.awardsList?.find(({ awardName }) => awardName === 'pLordoBaseGar')?.value;
-    if (!level || award?.typeAward !== 'RATA' || price == null) return [];
+    const cents = readCents(award?.awardsList?.find(({ awardName }) => awardName === 'pLordoBaseGar')?.value);
+    if (!level || award?.typeAward !== 'RATA' || cents === undefined) return [];
     const priceDescription = packs[codeWarranty ?? '']?.levels[level] ?? '';
-    return { priceCode: level, priceName: (Level[level] ?? 'Alto').toUpperCase(), priceCost: price, priceDescription };
+    return {
+      priceCode: level,
+      priceName: (Level[level] ?? 'Alto').toUpperCase(),
+      priceCost: cents / 100,
+      priceDescription,
+    };
   });
 }
 

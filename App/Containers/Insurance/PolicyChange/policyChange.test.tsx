@@ -36,6 +36,7 @@ test('a level changes once, only with the right password, and the list of packs 
   await raise(/^ALTO/);
   // The premium leaves out the coverage that is about to end.
   expect(await screen.findByText('9,20 €')).toBeOnTheScreen();
+  expect(screen.getByText(/^Base - 9,00 € al mese fino al \d\d\/\d\d\/\d{4}$/)).toBeOnTheScreen();
   await confirmWithPassword('Sbagliata1');
   await waitFor(() => expect(message()).toBe('Password non valida!'));
   expect(activePacks(livia)).toEqual(['DG01M', 'DG04B']);

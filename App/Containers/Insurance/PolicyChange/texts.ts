@@ -10,6 +10,7 @@ export const texts = {
     extra: 'Il tuo prossimo importo mensile avrà un importo aggiuntivo di ',
     why: 'Perché?',
     held: 'Pacchetti attivi',
+    until: 'fino al',
   },
   whyModal: {
     title: 'Perché?',

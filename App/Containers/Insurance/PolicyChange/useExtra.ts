@@ -11,7 +11,7 @@ import { getPricing } from './PolicyChangeService';
 
 /** `extra` is the surcharge on the next premium, in euros, for the level with which `price` was last called. */
 export function useExtra() {
-  const [extra, setExtra] = useState<number | null>();
+  const [extra, setExtra] = useState<number>();
 
   /** Asks the bank for the surcharge. Rejects if that fails, so that the customer stays on the step. */
   async function price(

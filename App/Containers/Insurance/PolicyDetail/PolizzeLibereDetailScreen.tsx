@@ -16,7 +16,6 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynList } from '../../../Components/ZynList';
-import { ZynListLoader } from '../../../Components/ZynListLoader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -30,6 +29,7 @@ import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
+import { hasEnded } from '../../../Utils/insurance';
 import { coverages, getCoverageName, policyStatuses } from '../../../Utils/ondeva';
 import { isSuspended } from '../../Products/ProductCard/insuranceFaces';
 import { openInformationSet } from '../informationSet';
@@ -47,6 +47,8 @@ const { insolutoDrawer } = texts;
 export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereDetail'>) {
   const { numeroPratica, dossierNumber = numeroPratica } = route.params ?? {};
   const { policy, details, read } = usePolicy(dossierNumber);
+  // Policies with the status "REC" have no details, and the app may not even request any.
+  const isLoading = policy?.status !== 'REC' && (read.isLoading || read.isRefreshing);
   const t = useTexts('OndevaDetailPage', texts);
   const [content] = usePackTexts();
   useTrackingSelectedDossierNumber(dossierNumber);
@@ -64,11 +66,11 @@ export function PolizzeLibereDetailScreen({ route }: ScreenProps<'PolizzeLibereD
           <>
             <Notices status={policy.status} dossierNumber={policy.dossierNumber} details={details} content={content} />
             <Facts policy={policy} details={details} />
-            {details || !read.failure || isOver(policy) ? (
-              <Packs policy={policy} details={details} isLoading={!details && read.isLoading} />
+            {details || (hasEnded(policy) && !isLoading) ? (
+              <Packs policy={policy} details={details} />
             ) : (
               // Without the details all packs would seem to be available, also those that the customer has.
-              <ReadState read={{ ...read, data: undefined }}>{() => null}</ReadState>
+              <ReadState read={{ ...read, data: undefined, isLoading }}>{() => null}</ReadState>
             )}
             <ZynCard
               goToButton
@@ -89,8 +91,6 @@ interface PolicyProps {
   policy: OndevaPolicy;
   details?: OndevaDetails;
 }
-
-const isOver = ({ status }: OndevaPolicy) => status === 'REC' || status === 'CLO';
 
 function Facts({ policy, details }: PolicyProps) {
   const isTight = useIsTight();
@@ -117,7 +117,7 @@ function Facts({ policy, details }: PolicyProps) {
         <View style={isTight ? styles.whole : styles.iban}>
           <Fact label={texts.facts.iban} value={referenceIban} />
         </View>
-        {!isOver(policy) && (
+        {!hasEnded(policy) && (
           <TextLink
             text={texts.facts.modify}
             onPress={() => navigate('BankAccountModify', { numeroPratica: dossierNumber })}
@@ -129,7 +129,7 @@ function Facts({ policy, details }: PolicyProps) {
 }
 
 /** The policy's own packs, then the packs on offer. A policy with the status "REC" shows only the packs on offer. */
-function Packs({ policy, details, isLoading }: PolicyProps & { isLoading: boolean }) {
+function Packs({ policy, details }: PolicyProps) {
   const { status, dossierNumber } = policy;
   const [explained, setExplained] = useState<string>();
   const [drawer, setDrawer] = useState<'info' | 'insoluto'>();
@@ -147,8 +147,6 @@ function Packs({ policy, details, isLoading }: PolicyProps & { isLoading: boolea
   const available = Object.entries(coverages).filter(([code]) => !held.some(({ coverage }) => coverage === code));
   const isInactive = status === 'CLO' || status === 'STB';
   const { reason } = describeUnpaid(details ?? {});
-  // Until the policy's details are loaded, the app can't tell which packs are still available.
-  if (isLoading) return <ZynListLoader />;
 
   const offers = (
     <PackGrid>
