@@ -46,6 +46,9 @@ function TypedText(field: ZynInputTextProps) {
           placeholderTextColor={error ? Palette.text.error : Palette.text.secondary}
           editable={!field.disabled}
           multiline={textArea}
+          // iPhones show a focused field above the keyboard by scrolling the nearest scroll view. A text area that can
+          // scroll is one itself, so the page would stay where it is. The text area grows with its text instead.
+          scrollEnabled={!textArea}
           maxLength={(!date && field.digitsNumber) || undefined}
           autoFocus={field.autoFocus}
           selectTextOnFocus={field.selectTextOnFocus}

@@ -40,7 +40,13 @@ export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps
   const look = [TextStyles[as], style];
   const text = useHyphenated({ as, style: look, children });
   return (
-    <Text {...(level && { role: 'heading', 'aria-level': level })} {...props} style={look}>
+    <Text
+      {...(level && { role: 'heading', 'aria-level': level })}
+      // By default, Android breaks long words anywhere, without a hyphen.
+      android_hyphenationFrequency={typeof text === 'string' && text.includes('\u00AD') ? 'normal' : 'none'}
+      {...props}
+      style={look}
+    >
       {keepAmountsWhole(text)}
     </Text>
   );

@@ -36,6 +36,9 @@ export function WebPage(props: WebPageProps) {
       cacheMode="LOAD_NO_CACHE"
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
+      // Android shows these messages when a page starts a download.
+      downloadingMessage="Download in corso"
+      lackPermissionToDownloadMessage="Per scaricare il file, consenti all’app di salvare file sul telefono."
       onNavigationStateChange={({ url, canGoBack }) => {
         setAddress(url);
         props.onNavigated({ url, canGoBack });
