@@ -34,7 +34,7 @@ export function SuccessAnimation({ width = 104 }: { width?: number }) {
   const ring = ease(progress(frame, 0, 90));
   const tick = ease(progress(frame, 60, 90));
   const pulse = progress(frame, 70, 90);
-  const ink = Palette.icon.primary;
+  const ink = Palette.ink.lightBlue;
   return (
     <Svg width={width} height={width} viewBox="0 0 220 220" fill="none" strokeLinecap="round" strokeLinejoin="round">
       {ring > 0 && <Path {...partOfLine(RING, ring)} stroke={ink} strokeWidth={16} />}
