@@ -8,6 +8,7 @@ import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
 import { getInfoIbanSepa } from '../../Utils/validation';
 import { ibanToSend } from '../Payments/senderAccount';
+import { useProductRequest } from '../ProductServices/productPages';
 import { mergeMandates } from './mergeMandates';
 
 /** The debited account in the format that the bank's services expect. */
@@ -34,11 +35,13 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
  * The account's mandates and the requests about them, the newest first. An account that the bank hasn't opened yet has
  * no IBAN, and so no mandates.
  */
-export const useMandates = (account: BankAccount | undefined, options?: ReadOptions) =>
-  useRead(['mandates', account?.dossierNumber], async () => (account?.iban ? mandatesOf(account) : []), {
-    waits: !account,
-    ...options,
+export function useMandates(account: BankAccount | undefined, options?: ReadOptions) {
+  const { key, ask, waits } = useProductRequest(account, {
+    key: ['mandates', account?.dossierNumber],
+    ask: async () => (account?.iban ? mandatesOf(account) : []),
   });
+  return useRead(key, ask, { waits, ...options });
+}
 
 /** Reloads the list and the details of mandates, after an operation that may have changed them. */
 export const renewMandates = (): Promise<void> => renewReads(['mandates'], ['mandate']);

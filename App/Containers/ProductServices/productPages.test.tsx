@@ -12,6 +12,12 @@ test.each([
   'DebitCardLimit',
   'DebitCardAuthorizations',
   'CreditCardSkipRate',
+  'BankAccountFundsTransferDepositeAccount',
+  'DepositAccountDetail',
+  'DepositAccountFundsTransfer',
+  'DepositAccountIbanVariation',
+  'DepositAccountRecurringPayment',
+  'DirectCharges',
 ] as const)('%s offers a retry if a link names a product that the customer doesn’t have', async (route) => {
   await logIn(bank, 'marco.villa');
   await renderScreen(route, { numeroPratica: '1', dossierNumber: '1' });

@@ -47,3 +47,20 @@ test('a deposit account shows the interest rate for each part of the balance', a
     expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.getAllByText(/^[\d.]+,\d\d €$/)).toHaveLength(2);
 });
+
+test.each([
+  ['taxDetails', '2,50%', 'Interessi lordi'],
+  ['depositAccountDetails', 'Interessi lordi', 'Tipologia conto'],
+])(
+  'if a deposit account’s %s can’t be loaded, the page shows the rest and offers a retry',
+  async (path, known, lost) => {
+    const { accounts } = await logIn(bank, 'ugo.landi');
+    bank.faults = [{ kind: 'error', path, times: 1 }];
+    await renderScreen('DepositAccountDetail', { numeroPratica: accounts[2]!.dossierNumber });
+    await screen.findByRole('button', { name: 'Riprova' });
+    await screen.findByText(known);
+    expect(screen.queryByText(lost)).toBeNull();
+    await press('Riprova');
+    expect(await screen.findByText(lost)).toBeOnTheScreen();
+  },
+);

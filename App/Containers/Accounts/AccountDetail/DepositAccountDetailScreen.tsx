@@ -1,4 +1,5 @@
 import { CopyButton } from '../../../Components/CopyButton';
+import { ReadState } from '../../../Components/ReadState';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { navigate } from '../../../Services/navigation';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
@@ -15,8 +16,15 @@ const texts = allTexts.C_DEP;
 const euros = (amount: string | number | undefined) => (amount === undefined ? '' : formatEuros(centsOf(amount)));
 
 export function DepositAccountDetailScreen({ row, dossierNumber }: ProductPageProps<DetailPage>) {
-  const { iban, holders, type, rates, interest, offers } = useDepositAccountDetailScreen(dossierNumber);
-  const { isLoading } = interest;
+  const { iban, holders, type, rates, interest, lost, offers } = useDepositAccountDetailScreen(dossierNumber);
+  const isLoading = interest?.isLoading;
+  const editPlan = (
+    <ZynIconButton
+      name="icon-edit"
+      label="Modifica il versamento ricorrente"
+      onPress={() => navigate('DepositAccountRecurringPayment', { numeroPratica: dossierNumber })}
+    />
+  );
   return (
     <ProductDetail
       row={row}
@@ -24,26 +32,25 @@ export function DepositAccountDetailScreen({ row, dossierNumber }: ProductPagePr
       rows={[
         { label: texts.iban, value: iban, action: <CopyButton label="Copia l'IBAN" text={iban} /> },
         { label: texts.holder, value: holders },
-        {
-          label: texts.type,
-          ...type,
-          action: (
-            <ZynIconButton
-              name="icon-edit"
-              label="Modifica il versamento ricorrente"
-              onPress={() => navigate('DepositAccountRecurringPayment', { numeroPratica: dossierNumber })}
-            />
-          ),
-        },
+        ...(type ? [{ label: texts.type, ...type, action: editPlan }] : []),
         { label: texts.number, value: dossierNumber },
         ...rates,
-        [
-          { label: texts.gross, value: euros(interest.grossInterest), isLoading },
-          { label: texts.net, value: euros(interest.netInterest), isLoading },
-        ],
-        { label: texts.interestFrom, value: printDate(interest.interestDate), isLoading },
+        ...(interest
+          ? [
+              [
+                { label: texts.gross, value: euros(interest.grossInterest), isLoading },
+                { label: texts.net, value: euros(interest.netInterest), isLoading },
+              ],
+              { label: texts.interestFrom, value: printDate(interest.interestDate), isLoading },
+            ]
+          : []),
       ]}
     >
+      {lost && (
+        <ReadState read={lost} failureText="Non siamo riusciti a caricare tutti i dati del conto.">
+          {() => null}
+        </ReadState>
+      )}
       <ServiceEntries title={texts.offers} entries={offers} />
     </ProductDetail>
   );

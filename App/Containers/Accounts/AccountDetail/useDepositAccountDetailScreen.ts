@@ -1,9 +1,9 @@
 import type { BankAccount } from '../../../Models/products';
-import { reportFailure } from '../../../Services/failures';
 import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 import { useProductServices } from '../../../Services/productServices';
 import { dataOf, useRead } from '../../../Services/reads';
+import type { Read } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import type { DateLike } from '../../../Utils/dates';
@@ -12,6 +12,7 @@ import { useSetHolders } from '../../Movements/MovementList/useSetHolders';
 import { useJointHolders } from '../../Products/accountHolder';
 import { accountTariff } from '../../Products/accountTariff';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { rateBands } from './rateBands';
 
 /** Amounts in euros. Strings may have a decimal comma or a decimal point. */
@@ -35,7 +36,7 @@ async function getInterest({ iban_enc }: BankAccount): Promise<Interest | undefi
   return { grossInterest, netInterest, interestDate };
 }
 
-const onFail = (failure: unknown) => reportFailure(failure, { banner: 'Server error' });
+const isLost = ({ data, failure }: Read<unknown>) => data === undefined && failure !== undefined;
 
 const noAccount: BankAccount = { dossierNumber: '' };
 
@@ -47,9 +48,13 @@ export function useDepositAccountDetailScreen(numeroPratica: string) {
   useSetHolders(known, 'CDEP');
   const { getEnabledServices } = useProductServices();
 
-  const detailRequest = depositAccountDetail(account);
-  const detail = useRead(detailRequest.key, detailRequest.ask, { waits: !known, onFail });
-  const interest = useRead(['interest', numeroPratica], () => getInterest(account), { waits: !known, onFail });
+  const detailRequest = useProductRequest(known, depositAccountDetail(account));
+  const detail = useRead(detailRequest.key, detailRequest.ask, { waits: detailRequest.waits });
+  const interestRequest = useProductRequest(known, {
+    key: ['interest', numeroPratica],
+    ask: () => getInterest(account),
+  });
+  const interest = useRead(interestRequest.key, interestRequest.ask, { waits: interestRequest.waits });
   const pricing = detail.data?.pricing ?? '';
   const { key, ask } = accountTariff(pricing);
   const tariff = useRead(
@@ -60,16 +65,25 @@ export function useDepositAccountDetailScreen(numeroPratica: string) {
       if (entries) rateBands(entries, 0);
       return entries;
     },
-    { waits: !pricing, onFail },
+    { waits: !pricing },
   );
 
   const plan = detail.data?.depositRechargeType?.recurrentPlan;
+  const lost = [detail, interest, tariff].filter(isLost);
   return {
     iban: account.iban ?? '',
     holders: holders || holder,
-    type: { value: plan ? getContoDepositoTipologiaConto(plan) : '', isLoading: !!known && detail.isLoading },
+    type: isLost(detail)
+      ? undefined
+      : { value: plan ? getContoDepositoTipologiaConto(plan) : '', isLoading: detail.isLoading },
     rates: tariff.data ? rateBands(tariff.data, Number(account.availableBalance)) : [],
-    interest: { ...interest.data, isLoading: !!known && interest.isLoading },
+    interest: isLost(interest) ? undefined : { ...interest.data, isLoading: interest.isLoading },
+    /** The failure because of which the page lacks some data. `retry` sends all failed requests again. */
+    lost: lost[0] && {
+      ...lost[0],
+      data: undefined,
+      retry: () => lost.forEach(({ retry }) => retry()),
+    },
     offers: getEnabledServices(['PROF_ZYNERCLUB']),
   };
 }

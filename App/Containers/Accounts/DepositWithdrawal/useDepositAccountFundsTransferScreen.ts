@@ -22,6 +22,7 @@ import { isAmountAllowed } from '../../Payments/AmountField';
 import { calendarDay, dayProblem, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { readLinkedAccount } from '../linkedAccount';
 import { fundsTransfer, isExternal } from './DepositAccountFundsTransferService';
 import { texts } from './texts';
@@ -55,12 +56,12 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
 
   const at = (step_number: number, step_name: string) => ({ page: PAGE, step_number, step_name }) as const;
   const firstTitle = texts.amount.title.builtIn.replace('\n', ' ');
-  const { key, ask } = depositAccountDetail(deposit);
+  const { key, ask, waits } = useProductRequest(known, depositAccountDetail(deposit));
   const detailReport = {
     log: `DepositAccountFundsTransferScreen: ko chiamata a depositAccountDetails per cdep: ${numeroPratica}`,
     at: at(1, firstTitle),
   };
-  const detail = useRead(key, ask, { waits: !known, onFail: (failure) => reportFailure(failure, detailReport) });
+  const detail = useRead(key, ask, { waits, onFail: (failure) => reportFailure(failure, detailReport) });
   const to = detail.data?.referenceCurrentAccount ?? undefined;
   const isWire = !!to && isExternal(to);
   const rule = isWire ? dayRules.bill : dayRules.fromDeposit;

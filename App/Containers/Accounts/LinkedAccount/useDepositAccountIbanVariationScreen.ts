@@ -21,6 +21,7 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isDelegatedAccount } from '../../../Utils/productState';
 import { isZyneraAccount } from '../../../Utils/validation';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { openForm, otherAccountLink, ownAccountLink, sendDocument } from './DepositAccountIbanVariationService';
 import type { AccountLink } from './DepositAccountIbanVariationService';
 import { texts } from './texts';
@@ -58,9 +59,9 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   // Prevents a second press during uploads, which start outside the step flow.
   const oneAtATime = useOneAtATime();
 
-  const { key, ask } = depositAccountDetail(deposit);
+  const { key, ask, waits } = useProductRequest(known, depositAccountDetail(deposit));
   const detail = useRead(key, ask, {
-    waits: !known,
+    waits,
     onFail: (failure) =>
       reportFailure(failure, { log: 'ko deposit account details', at: stepAt(1, texts.choice.title.builtIn) }),
   });

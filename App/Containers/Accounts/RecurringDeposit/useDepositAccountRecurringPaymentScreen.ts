@@ -21,6 +21,7 @@ import { getStatoVersamentoRicorrenteContoDeposito } from '../../../Utils/produc
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { readLinkedAccount } from '../linkedAccount';
 import { topUp, topUpEnding } from './DepositAccountRecurringPaymentService';
 import type { TopUp } from './DepositAccountRecurringPaymentService';
@@ -68,12 +69,12 @@ export function useDepositAccountRecurringPaymentScreen(numeroPratica: string) {
   const [isChange, setIsChange] = useState(false);
   useEffect(() => trackState(PAGE), []);
 
-  const { key, ask } = depositAccountDetail(deposit);
+  const { key, ask, waits } = useProductRequest(known, depositAccountDetail(deposit));
   const detailReport = {
     log: `DepositAccountRecurringPaymentScreen: ko chiamata a depositAccountDetails per cdep: ${numeroPratica}`,
     at: { page: PAGE, step_number: 1, step_name: texts.details.title.builtIn } as const,
   };
-  const detail = useRead(key, ask, { waits: !known, onFail: (failure) => reportFailure(failure, detailReport) });
+  const detail = useRead(key, ask, { waits, onFail: (failure) => reportFailure(failure, detailReport) });
   const iban = detail.data?.referenceCurrentAccount?.iban ?? '';
   const plan = readPlan(detail.data?.depositRechargeType?.recurrentPlan ?? { amount: 0 });
   const isActive = plan.state === 'Attivo';

@@ -16,6 +16,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf } from '../../../Utils/amounts';
 import { isAmountAllowed } from '../../Payments/AmountField';
+import { useProductRequest } from '../../ProductServices/productPages';
 import { useProductRequests } from '../../Promotions/useProductRequests';
 import {
   LOG,
@@ -43,7 +44,6 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   const known = useSelector(userSelectors.getBankAccountLightSingle(numeroPratica));
   const account = known ?? noAccount;
   const deposits = useSelector(userSelectors.getDepositAccountLight);
-  const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   const name = useSelector(userSelectors.getNameBD) ?? '';
   const { contoDepositoProductRequest } = useProductRequests();
   const [page, setPage] = useState<'intro' | 'active' | 'edit'>('intro');
@@ -51,9 +51,9 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
   const [isEnding, setIsEnding] = useState(false);
   useEffect(() => trackState(PAGE), []);
 
-  const { key, ask } = thresholdSweep(account, deposits);
+  const { key, ask, waits } = useProductRequest(known, thresholdSweep(account, deposits));
   const status = useRead(key, ask, {
-    waits: !known || !areProductsKnown,
+    waits,
     onFail: (failure) =>
       reportFailure(failure, {
         log: `${LOG} Errore controllo stato conti: iban bankAccount: ${account.iban}`,
