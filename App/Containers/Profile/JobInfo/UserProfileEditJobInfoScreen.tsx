@@ -10,6 +10,8 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { useRead } from '../../../Services/reads';
 import { Space } from '../../../Theme';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import type { DetailRow } from '../../Payments/PaymentRecap';
+import { namedRow } from '../namedRow';
 import { findProfession } from '../PersonalData/PersonalDataService';
 import { getPersonalData, isAbroad } from '../ProfileEdit/personalData';
 import type { PersonalData, Profile } from '../ProfileEdit/personalData';
@@ -56,20 +58,20 @@ const changedBy = ({ work, taxes, politics }: Declarations): Partial<PersonalDat
   politicalyExsposedFlag: politics.isTrue,
 });
 
-function useProfession({ person }: Profile): string {
+function useProfessionRow({ person }: Profile): DetailRow {
   const code = person.profession?.profession?.code;
   const profession = useRead(['profession', code], () => findProfession(code), {
     waits: !code,
     staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: 'UserProfileEditJobInfo: getProfessions' }),
   });
-  return profession.data ?? '';
+  return namedRow(texts.profession, code, profession, (name) => name);
 }
 
 function JobInfo({ profile, startPage }: { profile: Profile; startPage?: 'edit' }) {
   const edit = useProfileEdit(jobInfoEdit, profile, { hasIntroduction: true, startPage });
   const t = useTexts(jobInfoEdit.content, texts);
-  const profession = useProfession(profile);
+  const professionRow = useProfessionRow(profile);
   const { data: nations } = useNations();
   const stored = declarationsOf(profile);
   const [declared, setDeclared] = useState(stored);
@@ -85,7 +87,7 @@ function JobInfo({ profile, startPage }: { profile: Profile; startPage?: 'edit' 
     (name) => declared[name].isTrue && !declared[name].country,
   );
 
-  const job = <PaymentRecap sections={[{ rows: [[texts.profession, profession]] }]} />;
+  const job = <PaymentRecap sections={[{ rows: [professionRow] }]} />;
   const questions = (
     <View style={styles.statements}>
       {job}

@@ -1,13 +1,11 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { press, renderScreen, settle } from '../../../../Tests/render';
+import { press, renderScreen } from '../../../../Tests/render';
 import * as files from '../../../Device/files';
 import { getNavigationState } from '../../../Services/navigation';
 import { store } from '../../../Store';
 
 const bank = startBank();
-
-const PROFESSIONS = '/digitalbank/EirMng/rest/public/profession/V1/professions';
 
 const currentPage = () => getNavigationState().at(-1)?.name;
 
@@ -24,8 +22,6 @@ test('the customer can export all personal data, even with a "&" in the professi
   await logIn(bank, 'marta.serra');
   const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
   await renderScreen('UserProfileData');
-  await waitFor(() => expect(bank.counts[PROFESSIONS]).toBe(1));
-  await settle();
   // In an address "&" starts a new parameter. The bank refuses unknown parameters, so the app must encode the "&".
   await press('Scarica i tuoi dati in PDF');
   await waitFor(() => expect(opened.mock.calls[0]?.[0].name).toBe('exportDatiAnagrafici.pdf'));
@@ -38,6 +34,31 @@ test('the customer can export all personal data, even with a "&" in the professi
   await press('Esporta');
   await screen.findByText('Controlla la tua casella email');
   expect(bank.outbox[0]?.text).toMatch('i tuoi dati personali');
+});
+
+test('while the list of countries is missing, the customer doesn’t seem to have no citizenship', async () => {
+  await logIn(bank, 'marta.serra');
+  bank.faults = [{ kind: 'error', path: 'nationalities' }];
+  await renderScreen('UserProfileData');
+  expect(await screen.findAllByText('Non siamo riusciti a caricarla.')).toHaveLength(2);
+  bank.faults = [];
+  fireEvent.press(screen.getAllByRole('button', { name: 'Riprova' })[0]!);
+  expect(await screen.findByText('Comunitaria')).toBeOnTheScreen();
+});
+
+test('no PDF is made without the name of the customer’s profession', async () => {
+  await logIn(bank, 'marta.serra');
+  const opened = jest.spyOn(files, 'openDocument').mockResolvedValue(true);
+  bank.faults = [{ kind: 'error', path: 'professions' }];
+  await renderScreen('UserProfileData');
+  await press('Scarica i tuoi dati in PDF');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Si è verificato un problema/));
+  expect(opened).not.toHaveBeenCalled();
+  bank.faults = [];
+  await press('Scarica i tuoi dati in PDF');
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
+  const pdf = Buffer.from(opened.mock.calls[0]![0].base64, 'base64').toString('latin1');
+  expect(pdf).toMatch(/Professione \w+/);
 });
 
 test.each([

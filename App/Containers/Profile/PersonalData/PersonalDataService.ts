@@ -1,3 +1,4 @@
+import { BankFailure } from '../../../Models/bank';
 import type { MainRegistry } from '../../../Models/customer';
 import { openBankPdf } from '../../../Services/bankPdf';
 import { callChannelPlainService } from '../../../Services/Http';
@@ -22,20 +23,28 @@ export async function findProfession(code: string | null | undefined): Promise<s
   const roles = (data?.contracts ?? [])
     .flatMap(({ contractCategory }) => contractCategory ?? [])
     .flatMap(({ role }) => role ?? []);
+  if (roles.length === 0) throw new BankFailure('malformed');
   return (code && roles.find(({ detailIBM }) => detailIBM?.identificationKey === code)?.detailIBM?.description) || null;
 }
 
 const portability = monitor('HB_TRASV', 'dati_anagrafici');
 
-/** Opens a PDF with all the personal data that the bank has stored. */
-export const openPersonalData = (profession: string): Promise<boolean> =>
+/**
+ * Opens a PDF with all the personal data that the bank has stored. The app has to send the profession's name: without
+ * it, the PDF would say that the customer has none.
+ */
+export const openPersonalData = (professionCode: string | null | undefined): Promise<boolean> =>
   openBankPdf(
-    {
-      channel: 'DataPortabilities',
-      name: 'exportDatiAnagrafici',
-      // The profession's name may contain characters such as "&" that have a special meaning in an address.
-      query: { personProfession: encodeURIComponent(profession) },
-      monitoring: portability.first('export'),
+    async () => {
+      const profession = professionCode ? await findProfession(professionCode) : null;
+      if (profession === undefined) return undefined;
+      return {
+        channel: 'DataPortabilities',
+        name: 'exportDatiAnagrafici',
+        // The profession's name may contain characters such as "&" that have a special meaning in an address.
+        query: { personProfession: encodeURIComponent(profession ?? '') },
+        monitoring: portability.first('export'),
+      };
     },
     { log: 'Export dati anagrafici KO' },
   );

@@ -13,6 +13,7 @@ import { Palette, Space } from '../../../Theme';
 import { dayInItaly, formatDate } from '../../../Utils/dates';
 import { formatCapitalizeStr } from '../../../Utils/text';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
+import { namedRow } from '../namedRow';
 import { ProfilePage } from '../ProfilePage';
 import { texts } from './texts';
 import { useUserProfileDataScreen } from './useUserProfileDataScreen';
@@ -28,7 +29,7 @@ export function UserProfileDataScreen() {
       <ProfilePage
         title={t.title}
         back={texts.back}
-        titleIcon={{ name: 'icon-download-white', label: texts.download, onPress: hub.download }}
+        titleIcon={hub.download && { name: 'icon-download-white', label: texts.download, onPress: hub.download }}
         headerChildren={
           <View style={styles.links}>
             <TextLink light text={t.howTo.link} onPress={() => setIsExplained(true)} />
@@ -69,8 +70,12 @@ function maritalStatus(stored: string | null | undefined): string {
   return /^(celibe|nubile)$/i.test(stored ?? '') ? 'Celibe/Nubile' : formatCapitalizeStr(stored);
 }
 
-function Data({ hub: { citizenships, openEdit }, person }: { hub: Hub; person: Persona }) {
+function Data({ hub: { nations, openEdit }, person }: { hub: Hub; person: Persona }) {
   const { registry } = person;
+  const citizenshipRow = (label: string, code: string | null | undefined) =>
+    namedRow(label, code, nations, (list) =>
+      formatCapitalizeStr(list.find(({ acronym }) => acronym === code)?.citizenship ?? code),
+    );
   const birthplace = [
     formatCapitalizeStr(registry?.birthCity),
     registry?.birthDistrictCode && `(${registry.birthDistrictCode})`,
@@ -100,8 +105,8 @@ function Data({ hub: { citizenships, openEdit }, person }: { hub: Hub; person: P
                 ['Codice Fiscale', registry?.fiscalNumber],
                 ['Data di nascita', birthDay(registry?.birthDate)],
                 ['Luogo di nascita', birthplace.filter(Boolean).join(' ')],
-                ['Cittadinanza', formatCapitalizeStr(citizenships[0])],
-                ['Seconda cittadinanza', formatCapitalizeStr(citizenships[1])],
+                citizenshipRow('Cittadinanza', registry?.citizenship),
+                citizenshipRow('Seconda cittadinanza', registry?.secondCitizenship),
               ],
             },
           ]}

@@ -12,7 +12,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { emailsOf } from '../ProfileEdit/personalData';
 import { PROFILE, readProfile } from '../ProfileEdit/UserProfileEditService';
-import { exportPersonalData, findProfession, openPersonalData } from './PersonalDataService';
+import { exportPersonalData, openPersonalData } from './PersonalDataService';
 import { exportTexts, texts } from './texts';
 
 const PAGE = 'homebanking.profilo.datiUtente';
@@ -35,17 +35,9 @@ export function useUserProfileDataScreen() {
   useEffect(() => trackState(PAGE), []);
 
   const read = useRead(PROFILE, () => readProfile(), { onFail: logFailure });
-  const { data: nations, isLoading: isNaming } = useNations();
+  const nations = useNations();
   const known = useSelector(userSelectors.getPersonaBD);
   const person = known?.registry?.fiscalNumber ? known : undefined;
-  const code = person?.profession?.profession?.code;
-  const profession = useRead(['profession', code], () => findProfession(code), {
-    waits: !code,
-    staysFresh: true,
-    onFail: logFailure,
-  });
-  const citizenshipOf = (acronym: string | null | undefined) =>
-    isNaming && acronym ? '…' : nations?.find((nation) => nation.acronym === acronym)?.citizenship;
 
   const gate = useOperationGate({
     token: 'partnerBank',
@@ -80,9 +72,10 @@ export function useUserProfileDataScreen() {
     t,
     /** Stored data is shown at once, and stays if the reload fails. */
     read: { ...read, data: person, isLoading: !person && read.isLoading },
-    citizenships: [citizenshipOf(person?.registry?.citizenship), citizenshipOf(person?.registry?.secondCitizenship)],
+    nations,
     openEdit: (route: Edit) => gate.enter([{ route: 'UserProfileData' }, { route }], () => navigate(route)),
-    download: () => void openPersonalData(profession.data ?? ''),
+    /** Undefined until the customer's data is known: the PDF needs the profession. */
+    download: person && (() => void openPersonalData(person.profession?.profession?.code)),
     mailing: {
       address: person && emailsOf(person)[0]?.value,
       isOpen: isExporting,
