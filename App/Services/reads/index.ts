@@ -252,6 +252,14 @@ export async function renewReads(...keys: ReadKey[]): Promise<void> {
 }
 
 /**
+ * Changes data that `refresh` reloads after an operation: screens show the change at once, and also if the reload fails.
+ * Unlike `setRead`, keeps the reload's answer.
+ */
+export function updateRead<Data>(key: ReadKey, update: (data: Data) => Data): void {
+  client.setQueryData<Data>(fullKey(customerKey(), key), (data) => (data === undefined ? data : update(data)));
+}
+
+/**
  * Stores data that came with an operation's answer, so that no request is needed. Drops the late answer of an earlier
  * request for the same data.
  */

@@ -54,6 +54,17 @@ test('for a credit card, the customer can switch on changing the instalment by S
   expect(alerts().EVASTA).toMatchObject({ isOn: true, phone: '3331234567' });
 });
 
+test('if only the antifraud alert fails to load, the others stay, and the customer can load it again', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  bank.faults = [{ kind: 'error', path: '/smsNotifies/' }];
+  await renderScreen('CreditCardNotificationSms', { numeroPratica: lines[0]!.dossierNumber });
+  await screen.findByText('Informazione al momento non disponibile');
+  expect(screen.getAllByText('Non attivo')).toHaveLength(4);
+  bank.faults = [];
+  await press('Riprova: Antifrode');
+  expect(await screen.findByRole('button', { name: 'Attiva Antifrode' })).toBeOnTheScreen();
+});
+
 test('if the servlets list no alerts for a card, not even an active antifraud alert is shown', async () => {
   const { lines } = await logIn(bank, 'marco.villa');
   const numeroPratica = lines[0]!.dossierNumber;
@@ -72,22 +83,26 @@ test('if the servlets list no alerts for a card, not even an active antifraud al
 test.each([
   ['Promozioni', 'PROMOINST'],
   ['Antifrode', 'UTIL'],
-])('switching off the alert %s needs a code sent by SMS', async (name, code) => {
-  const customer = await logIn(bank, 'marco.villa');
-  const numeroPratica = customer.lines[0]!.dossierNumber;
-  const { alerts } = settingsOf(bank, customer, numeroPratica)!;
-  alerts[code] = { isOn: true, phone: '3330000000', threshold: 50 };
-  await renderScreen('CreditCardNotificationSms', { numeroPratica });
-  await press(`Disattiva ${name}`);
-  await press('Conferma con OTP');
-  const field = await screen.findByLabelText('Codice di conferma');
-  expect(alerts[code].isOn).toBe(true);
-  fireEvent.changeText(field, lastCode(bank));
-  await press('Conferma con OTP');
-  await waitFor(() => expect(message()).toBe('Disattivazione completata!'));
-  expect(alerts[code].isOn).toBe(false);
-  expect(await screen.findByRole('button', { name: `Attiva ${name}` })).toBeOnTheScreen();
-});
+])(
+  'switching off the alert %s needs a code sent by SMS, and shows even if the alerts fail to reload',
+  async (name, code) => {
+    const customer = await logIn(bank, 'marco.villa');
+    const numeroPratica = customer.lines[0]!.dossierNumber;
+    const { alerts } = settingsOf(bank, customer, numeroPratica)!;
+    alerts[code] = { isOn: true, phone: '3330000000', threshold: 50 };
+    await renderScreen('CreditCardNotificationSms', { numeroPratica });
+    await press(`Disattiva ${name}`);
+    await press('Conferma con OTP');
+    const field = await screen.findByLabelText('Codice di conferma');
+    expect(alerts[code].isOn).toBe(true);
+    fireEvent.changeText(field, lastCode(bank));
+    bank.faults = ['/smsNotifies/', '/RecuperaServiziPraticaServlet'].map((path) => ({ kind: 'error', path }));
+    await press('Conferma con OTP');
+    await waitFor(() => expect(message()).toBe('Disattivazione completata!'));
+    expect(alerts[code].isOn).toBe(false);
+    expect(await screen.findByRole('button', { name: `Attiva ${name}` })).toBeOnTheScreen();
+  },
+);
 
 test('the customer sets the account balance below which the bank sends an SMS', async () => {
   const customer = await logIn(bank, 'elena.riva');

@@ -5,6 +5,7 @@ import { OperationDrawer } from '../../../Components/OperationDrawer';
 import { ReadState } from '../../../Components/ReadState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
+import { Shimmer } from '../../../Components/Shimmer';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
@@ -42,27 +43,44 @@ export function NotificationSms(props: ProductPageProps<SmsPage>) {
   );
 }
 
-const State = ({ isOn, link }: { isOn: boolean; link?: { text: string; label: string; onPress: () => void } }) => (
+interface StateProps {
+  /** Undefined if the alert isn't loaded. */
+  isOn?: boolean;
+  isLoading?: boolean;
+  link?: { text: string; label: string; onPress: () => void };
+}
+
+const State = ({ isOn, isLoading, link }: StateProps) => (
   <View>
     <ZynText as="caption">{texts.state}</ZynText>
-    <View style={ApplicationStyles.ends}>
-      <ZynStateDot active={isOn} />
-      {link && <TextLink {...link} />}
-    </View>
+    {isLoading ? (
+      <Shimmer style={styles.loading} />
+    ) : (
+      <View style={ApplicationStyles.ends}>
+        {isOn === undefined ? <ZynText style={styles.name}>{texts.notLoaded}</ZynText> : <ZynStateDot active={isOn} />}
+        {link && <TextLink {...link} />}
+      </View>
+    )}
   </View>
 );
 
 function AlertList({ row, flow }: PartProps) {
-  const { t, read, isChangeable, choose, askToSwitchOff } = flow;
+  const { t, read, channel, isChangeable, choose, askToSwitchOff } = flow;
+  const linkOf = (alert: SmsAlert, name: string) => {
+    if (alert.isOn === undefined)
+      return { text: texts.retry, label: `${texts.retry}: ${name}`, onPress: channel.retry };
+    if (!isChangeable) return undefined;
+    const text = alert.isOn ? texts.turnOff : texts.turnOn;
+    return { text, label: `${text} ${name}`, onPress: () => (alert.isOn ? askToSwitchOff(alert) : choose(alert)) };
+  };
   const { fontScale } = useWindowDimensions();
   return (
     <ServicePage title={t.title} back={texts.back} onBack={flow.back}>
-      <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
-        {({ alerts }) =>
+      <ReadState read={read}>
+        {(alerts) =>
           alerts.map((alert, index) => {
             const { title, explanation } = t.alerts[alert.code];
             const name = catalogue[alert.code].rowTitle ?? catalogue[alert.code].title;
-            const text = alert.isOn ? texts.turnOff : texts.turnOn;
             return (
               <View key={alert.code} style={styles.alert}>
                 {index > 0 && <SeparatorLine color={Palette.line.main} />}
@@ -79,15 +97,8 @@ function AlertList({ row, flow }: PartProps) {
                 </View>
                 <State
                   isOn={alert.isOn}
-                  link={
-                    isChangeable
-                      ? {
-                          text,
-                          label: `${text} ${name}`,
-                          onPress: () => (alert.isOn ? askToSwitchOff(alert) : choose(alert)),
-                        }
-                      : undefined
-                  }
+                  isLoading={alert.isOn === undefined && channel.isLoading}
+                  link={linkOf(alert, name)}
                 />
                 {alert.isOn && !!alert.phone && (
                   <View style={ApplicationStyles.ends}>
@@ -143,7 +154,7 @@ function SingleAlert({ row, flow }: PartProps) {
         )
       }
     >
-      <ReadState read={read} isEmpty={({ alerts }) => alerts.length === 0}>
+      <ReadState read={read}>
         {() =>
           alert && (
             <View style={styles.alert}>
@@ -202,4 +213,5 @@ const styles = StyleSheet.create({
   alert: { gap: Space.medium },
   // The link moves below the alert's name only if there is no room beside the name.
   name: { flex: 1 },
+  loading: { width: 96, marginVertical: 6 },
 });

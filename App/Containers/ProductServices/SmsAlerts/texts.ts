@@ -11,6 +11,8 @@ export const texts = {
   turnOn: 'Attiva',
   turnOff: 'Disattiva',
   modify: 'Modifica',
+  notLoaded: 'Informazione al momento non disponibile',
+  retry: 'Riprova',
   accountThreshold: 'Importo soglia',
   threshold: 'Soglia di notifica',
   steps: {

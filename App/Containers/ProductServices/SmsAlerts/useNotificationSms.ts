@@ -21,7 +21,16 @@ import type { ProductPageProps } from '../productPages';
 import { catalogue, isOfChannel } from './catalogue';
 import type { AlertCode } from './catalogue';
 import type { SmsPage } from './smsPages';
-import { codedChange, serviceChange, signedChange, smsAlerts } from './smsService';
+import {
+  alertsOf,
+  channelAlert,
+  codedChange,
+  serviceChange,
+  servletAlerts,
+  showChange,
+  signedChange,
+  sourcesOf,
+} from './smsService';
 import type { AlertChange, SmsAlert, SmsProduct } from './smsService';
 import { texts, textsFor } from './texts';
 
@@ -63,6 +72,26 @@ function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>
   return { listed, smsProduct };
 }
 
+/**
+ * Loads the alerts from the bank's two systems. The page needs only one of them, `main`: if the list is loaded but not
+ * the digital bank's alert, the customer can still see and change the others.
+ */
+function useSmsAlerts(row: SmsPage, { listed, smsProduct }: ReturnType<typeof useSmsProduct>) {
+  const { isAtChannel, isListed } = sourcesOf(row);
+  const onFail = (failure: unknown) =>
+    reportFailure(failure, {
+      log: 'NotificationSmsScreen: ko services',
+      at: { page: row.page, step_number: 1, step_name: texts.title },
+    });
+  const ofChannel = useProductRequest(listed, channelAlert(smsProduct));
+  const ofServlets = useProductRequest(listed, servletAlerts(smsProduct));
+  const channel = useRead(ofChannel.key, ofChannel.ask, { waits: ofChannel.waits || !isAtChannel, onFail });
+  const servlets = useRead(ofServlets.key, ofServlets.ask, { waits: ofServlets.waits || !isListed, onFail });
+  const known = { entry: channel.data, services: servlets.data };
+  const main = isListed ? servlets : channel;
+  return { read: { ...main, data: main.data === undefined ? undefined : alertsOf(row, known) }, channel, known };
+}
+
 /** True if the bank's partner didn't answer. The alert is unchanged then. */
 const isBusy = ({ code, description }: Problem) =>
   /030[56]/.test(code) && description.includes('TIBCO-BW-BINDING-SOAP-550100');
@@ -82,7 +111,8 @@ const children = { on: 'attiva', change: 'modifica', off: 'disattiva' } as const
 export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const { row, dossierNumber } = props;
   const { page, hasList, productName: product_name, stepName } = row;
-  const { listed, smsProduct } = useSmsProduct(props);
+  const product = useSmsProduct(props);
+  const { listed, smsProduct } = product;
   const registered = useSelector(userSelectors.getBauPersonaRegistrato);
   const t = useTexts(row.content, textsFor(row));
   /** The alert that the customer has opened. Undefined: the page shows the list or, without a list, the only alert. */
@@ -92,16 +122,8 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const overrideConfig = { service_name: 'notifiche-e-sms', product_name };
   useEffect(() => trackState(page, { overrideConfig: { service_name: 'notifiche-e-sms' } }), [page]);
 
-  const { key, ask, waits } = useProductRequest(listed, smsAlerts(row, smsProduct));
-  const read = useRead(key, ask, {
-    waits,
-    onFail: (failure) =>
-      reportFailure(failure, {
-        log: 'NotificationSmsScreen: ko services',
-        at: { page, step_number: 1, step_name: texts.title },
-      }),
-  });
-  const alerts = read.data?.alerts ?? [];
+  const { read, channel, known } = useSmsAlerts(row, product);
+  const alerts = read.data ?? [];
   const code = open?.code ?? (hasList ? undefined : alerts[0]?.code);
   const alert = alerts.find((one) => one.code === code);
 
@@ -111,7 +133,9 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     if (node) trackState(`${node}.${children[what]}`, { overrideConfig, withAction: true, ...options });
   };
 
-  function finish({ code: about }: AlertChange, done: Done): void {
+  function finish(change: AlertChange, done: Done): void {
+    const { code: about } = change;
+    showChange(change);
     showMessage('success', t.done[done]);
     trackChange(about, done, {
       step: 'fine',
@@ -135,7 +159,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const current = code ?? 'UTIL';
   const handlers = {
     onDone: ({ input }: { input: AlertChange }) =>
-      finish(input, input.known.alerts.some((one) => one.code === input.code && one.isOn) ? 'change' : 'on'),
+      finish(input, alertsOf(row, input.known).some((one) => one.code === input.code && one.isOn) ? 'change' : 'on'),
     messageFor: (problem: Problem) => problemHandlers.messageFor(problem, current),
     onProblem: (problem: Problem & { message: string }) => problemHandlers.onProblem(problem, current),
   };
@@ -143,8 +167,8 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const atChannel = useOperation(isOfDigitalBank(row) ? signedChange : codedChange, handlers);
 
   const changeOf = (about: AlertCode, newSettings: AlertSettings): AlertChange | undefined =>
-    read.data && (isOfChannel(about) ? read.data.entry : read.data.services)
-      ? { ...smsProduct, known: read.data, code: about, email: registered?.email ?? '', ...newSettings }
+    (isOfChannel(about) ? known.entry : known.services)
+      ? { ...smsProduct, known, code: about, email: registered?.email ?? '', ...newSettings }
       : undefined;
 
   const track = (about: AlertCode, what: Done, step_name: string) =>
@@ -163,6 +187,8 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   return {
     t,
     read,
+    /** The digital bank's alert, which may fail to load on its own. */
+    channel,
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
