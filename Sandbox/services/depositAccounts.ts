@@ -1,4 +1,3 @@
-import { createGUID } from '../../App/Utils/identifiers';
 import { isZyneraAccount } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
@@ -128,7 +127,8 @@ export const depositAccounts: Module = {
       const iban = referenceCurrentAccount?.iban ?? '';
       if (!deposit || !iban) return noDeposit();
       if (!isIban(iban)) return error('DEP003', 'Conto non collegabile');
-      if (!isZyneraAccount(iban)) return data({ correlationId: createGUID() });
+      // Nobody signs a request for an account at another bank, so the bank creates no operation.
+      if (!isZyneraAccount(iban)) return data(OK);
       const isOwnAccount = customer.accounts.some((account) => account.kind === 'current' && account.iban === iban);
       if (!isOwnAccount) return error('DEP003', 'Conto non collegabile');
       return data({ correlationId: link.prepare(bank, customer, { deposit, iban }, { a: iban }) });

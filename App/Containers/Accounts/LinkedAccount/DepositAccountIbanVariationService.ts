@@ -68,6 +68,8 @@ export const ownAccountLink: Operation<AccountLink, Correlated> = {
 export const otherAccountLink: Operation<AccountLink, Correlated> = {
   kind: 'otherAccountLink',
   ...common,
+  // Without a signature, the bank needs no identifier, and may send none.
+  correlationId: null,
   confirmedBy: 'tap',
   execute: ({ input }) =>
     callChannelPlainService('POST', 'ExecuteCurrentLinkToDeposit', {
