@@ -113,3 +113,14 @@ test('an instalment can be skipped once a year and changed once a month', () => 
 test.each(['2019-04-02T00:00+02:00', '2029-12-15T00:00+01:00'])('%s is the same day in every time zone', (midnight) => {
   expect(dayInItaly(Date.parse(midnight))).toBe(midnight.slice(0, 10));
 });
+
+test.each([
+  [String(Date.parse('2019-04-02T00:00+02:00')), '2019-04-02'],
+  ['2019-04-02', '2019-04-02'],
+  ['20190402', '2019-04-02'],
+  ['2019-04-02T00:00:00', '2019-04-02'],
+  ['2019-04-01T22:00:00Z', '2019-04-02'],
+  ['oggi', ''],
+  ['', ''],
+  [null, ''],
+])('the day sent as %p is "%s"', (sent, day) => expect(dayInItaly(sent)).toBe(day));

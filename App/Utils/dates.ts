@@ -19,11 +19,16 @@ export function startOfDay(value: DateLike): Date {
 }
 
 /**
- * Converts a day that the bank sends as midnight in Italy to "2024-03-05", in any time zone of the phone. Three hours
- * after midnight in Italy the same day has begun in UTC, too, both in summer and in winter.
+ * Converts a day that the bank sends as midnight in Italy to "2024-03-05", in any time zone of the phone. A missing or
+ * invalid date gives an empty text.
  */
-export const dayInItaly = (midnight: DateLike): string =>
-  new Date(toDate(midnight).getTime() + 3 * 3_600_000).toISOString().slice(0, 10);
+export function dayInItaly(midnight: DateLike | null | undefined): string {
+  // `toDate` reads a text without a time zone in that of the phone.
+  if (typeof midnight === 'string' && /^\d{4}-?\d\d-?\d\d(T[\d:.]+)?$/.test(midnight)) return getDateYYYYMMDD(midnight);
+  // Three hours after midnight in Italy the same day has begun in UTC, too, both in summer and in winter.
+  const date = new Date(toDate(midnight ?? NaN).getTime() + 3 * 3_600_000);
+  return Number.isNaN(date.getTime()) ? '' : date.toISOString().slice(0, 10);
+}
 
 /** Adds calendar days and keeps the time of day, even on days when the clocks change. */
 export function addDays(value: DateLike, days: number): Date {

@@ -43,6 +43,14 @@ test('dates that the customer leaves alone are sent back as the same days, in an
   });
 });
 
+test('a stored date that can’t be read is missing', () => {
+  const stored = { issueDate: 'ieri', expirationDate: '2029-12-15' } as unknown as { issueDate: number };
+  expect(documentOf({ identityDocuments: [stored] }, [])).toMatchObject({
+    issued: undefined,
+    expires: day('2029-12-15'),
+  });
+});
+
 test('a foreign document has no province', () => {
   const abroad = { type: 8, number: 'C01', issueNationAcronym: 'DEU' };
   const provinces = [{ code: 'CN', nome: 'CUNEO', comuni: ['CUNEO'] }];

@@ -2,6 +2,7 @@ import type { Persona } from '../../../Models/customer';
 import { nationName } from '../../../Utils/nations';
 import type { Nation } from '../../../Utils/nations';
 import { dayInItaly, getDateYYYYMMDD, startOfDay } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
 import type { Province } from '../../../Utils/municipalities';
 import { isAlphaNumeric } from '../../../Utils/validation';
 import type { PersonalData } from '../ProfileEdit/personalData';
@@ -61,8 +62,10 @@ const provinceOf = (provinces: Province[], municipality: string): string | undef
   provinces.find(({ comuni }) => comuni.includes(municipality))?.code;
 
 /** Keeps the calendar day of a date from the bank, even if the phone is in another time zone. */
-const dayOf = (midnight: number | null | undefined) =>
-  midnight == null ? undefined : startOfDay(dayInItaly(midnight)).getTime();
+function dayOf(midnight: DateLike | null | undefined): number | undefined {
+  const day = dayInItaly(midnight);
+  return day ? startOfDay(day).getTime() : undefined;
+}
 
 export function documentOf({ identityDocuments }: Persona, provinces: Province[], nations?: Nation[]): TypedDocument {
   const [stored] = identityDocuments ?? [];

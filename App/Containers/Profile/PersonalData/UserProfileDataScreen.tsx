@@ -61,11 +61,6 @@ export function UserProfileDataScreen() {
   );
 }
 
-function birthDay(date: string | number | null | undefined): string {
-  const time = Number(date ?? NaN);
-  return Number.isFinite(time) ? formatDate(dayInItaly(time)) : '';
-}
-
 function maritalStatus(stored: string | null | undefined): string {
   return /^(celibe|nubile)$/i.test(stored ?? '') ? 'Celibe/Nubile' : formatCapitalizeStr(stored);
 }
@@ -103,7 +98,7 @@ function Data({ hub: { nations, openEdit }, person }: { hub: Hub; person: Person
                 ['Nome', formatCapitalizeStr(registry?.name)],
                 ['Cognome', formatCapitalizeStr(registry?.surname)],
                 ['Codice Fiscale', registry?.fiscalNumber],
-                ['Data di nascita', birthDay(registry?.birthDate)],
+                ['Data di nascita', formatDate(dayInItaly(registry?.birthDate))],
                 ['Luogo di nascita', birthplace.filter(Boolean).join(' ')],
                 citizenshipRow('Cittadinanza', registry?.citizenship),
                 citizenshipRow('Seconda cittadinanza', registry?.secondCitizenship),
