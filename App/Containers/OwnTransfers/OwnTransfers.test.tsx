@@ -5,7 +5,7 @@ import { confirmWithPassword, press, renderScreen } from '../../../Tests/render'
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
-import { getNavigationState } from '../../Services/navigation';
+import { getNavigationState, navigate } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { formatEuros } from '../../Utils/amounts';
 import { printDate } from '../../Utils/dates';
@@ -274,6 +274,23 @@ test('if the customer has one current account and one deposit account, both are 
   await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
   expect(balances()).toEqual([home - 1_000, deposit + 1_000]);
+});
+
+test('the form keeps what the customer has typed until another kind of transfer is opened', async () => {
+  await renderScreen('NuovoGiroconto');
+  await completeStep('Scegli il prodotto', choose(0));
+  await completeStep('Scegli il conto di accredito', choose(0));
+  await screen.findByText("Scegli l'importo");
+  type('Importo del giroconto (€)', '5')();
+  const open = (ricorrente: boolean) =>
+    act(() => navigate('NuovoGiroconto', { ricorrente, mov: undefined, repeat: undefined }));
+  open(false);
+  expect(screen.getByLabelText('Importo del giroconto (€)').props.value).toBe('5,00');
+  open(true);
+  await completeStep('Scegli il prodotto', choose(0));
+  await completeStep('Scegli il conto di accredito', choose(0));
+  await screen.findByText("Scegli l'importo");
+  expect(screen.getByLabelText('Importo del giroconto (€)').props.value).toBe('');
 });
 
 test('a customer with only one account is told that two are needed', async () => {

@@ -8,8 +8,9 @@ export interface PaymentFormParams<Payment> {
 }
 
 /**
- * Keeps the values of a payment form. `fill` returns the initial values. It is called only when the form opens or
- * gets another old payment: accounts and balances that load later don't change what the customer has entered.
+ * Keeps the values of a payment form. `fill` returns the initial values. It is called only when the form opens:
+ * accounts and balances that load later don't change what the customer has entered. The form's `key` names the old
+ * payment, so that the form starts anew with another one.
  *
  *     const { values, change } = usePaymentForm(route.params, ({ mov }) => ({ reason: mov?.reason ?? '', … }));
  */
@@ -18,14 +19,10 @@ export function usePaymentForm<Payment, Values extends object>(
   fill: (given: PaymentFormParams<Payment>) => Values,
 ) {
   const { mov, repeat = false } = given;
-  const [held, setHeld] = useState(() => ({ mov, repeat, values: fill(given) }));
-  // The screen was opened again with another payment.
-  const isOther = held.mov !== mov || held.repeat !== repeat;
-  const now = isOther ? { mov, repeat, values: fill(given) } : held;
-  if (isOther) setHeld(now);
+  const [values, setValues] = useState(() => fill(given));
   return {
-    values: now.values,
-    change: (changed: Partial<Values>) => setHeld((last) => ({ ...last, values: { ...last.values, ...changed } })),
+    values,
+    change: (changed: Partial<Values>) => setValues((last) => ({ ...last, ...changed })),
     isChange: !!mov && !repeat,
     isRepeat: !!mov && repeat,
   };

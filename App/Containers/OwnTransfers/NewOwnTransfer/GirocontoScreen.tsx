@@ -16,11 +16,17 @@ import { RecurringPlan } from '../../Payments/RecurringPlan';
 import { Recap } from './Recap';
 import { texts } from './texts';
 import { planRules, useGirocontoScreen } from './useGirocontoScreen';
-import type { OwnTransferFlow } from './useGirocontoScreen';
+import type { OwnTransferFlow, OwnTransferParams } from './useGirocontoScreen';
 
 /** Moves money between two of the customer's accounts. */
 export function GirocontoScreen({ route }: ScreenProps<'NuovoGiroconto'>) {
-  const flow = useGirocontoScreen(route.params ?? {});
+  const { ricorrente = false, mov, repeat = false } = route.params ?? {};
+  // The key resets the form when the route names another transfer, or the other kind of transfer.
+  return <OwnTransfer key={`${ricorrente} ${mov?.identificationKey} ${repeat}`} {...{ ricorrente, mov, repeat }} />;
+}
+
+function OwnTransfer(given: OwnTransferParams) {
+  const flow = useGirocontoScreen(given);
   const { confirmation } = flow.t;
   if (!flow.isDone) return <Steps flow={flow} />;
   return (

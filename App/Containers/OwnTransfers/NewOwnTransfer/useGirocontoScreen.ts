@@ -26,6 +26,8 @@ import { executionDayOf } from './GirocontoService';
 import { texts } from './texts';
 import { useOwnTransferOperation } from './useOwnTransferOperation';
 
+export type OwnTransferParams = NonNullable<Routes['NuovoGiroconto']>;
+
 export const planRules = { checksPeriod: true };
 
 interface Values {
@@ -39,7 +41,7 @@ interface Values {
   plan: PlanInput;
 }
 
-function useAccounts(mov: NonNullable<Routes['NuovoGiroconto']>['mov']) {
+function useAccounts(mov: OwnTransferParams['mov']) {
   const accounts = useOwnAccounts();
   const payer = useAccountChoice(accounts.current, (one) => hasNumber(one, mov?.senderCurrentAccount?.accountNumber));
   const payees = payeesOf(accounts, payer.account);
@@ -47,7 +49,7 @@ function useAccounts(mov: NonNullable<Routes['NuovoGiroconto']>['mov']) {
   return { payers: accounts.current, payer, payees, payee, deposits: accounts.deposit };
 }
 
-export function useGirocontoScreen(params: NonNullable<Routes['NuovoGiroconto']>) {
+export function useGirocontoScreen(params: OwnTransferParams) {
   const { ricorrente: isRecurring = false, mov } = params;
   const page: PageName = isRecurring
     ? 'homebanking.pagamenti.giroconto.nuovoGirocontoRicorrente'
