@@ -37,7 +37,7 @@ export const kinds: Record<OrderKind, Kind> = {
     isAccount: (text) => /\d/.test(text),
     finalAt,
   },
-  internal: { name: 'Giroconto', cause: '34', days: { anyDay: true, coTime: [23, 59] }, isAccount: isIban },
+  internal: { name: 'Giroconto', cause: '34', days: anyMoment, isAccount: isIban },
   tax: {
     name: 'Pagamento F23/F24',
     cause: '19',

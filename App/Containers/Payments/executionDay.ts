@@ -28,8 +28,11 @@ export const dayRules = {
   tax: { cutOff: [20, 0], days: 30 },
   /** Postal slips and MAVs. */
   bill: { cutOff: [23, 0] },
-  /** Transfers from a deposit account to its linked current account. */
-  fromDeposit: { cutOff: [23, 0], anyDay: true },
+  /**
+   * Transfers from a deposit account to its linked current account at this bank: always on the same day. The calendar
+   * would take an empty cut-off for midnight, and close today.
+   */
+  fromDeposit: { cutOff: [24, 0], anyDay: true },
 } satisfies Record<string, DayRule>;
 
 /** The first time at which the payment can be made, from the given time on. Default: from now on. */
