@@ -39,7 +39,7 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
     const { daily, monthly, raised } = kinds[kind];
     const orLoading = (value: ReactNode) => (known ? value : <Shimmer style={styles.loading} />);
     const amountOf = (name: typeof daily | typeof monthly) =>
-      orLoading(<ZynText as="label">{limit ? formatEuros(limit[name]) : '-'}</ZynText>);
+      orLoading(<ZynText as="label">{limit?.[name] == null ? '-' : formatEuros(limit[name])}</ZynText>);
     return (
       <View style={styles.section}>
         <View style={styles.heading}>

@@ -34,11 +34,19 @@ test('the withdrawal limits change once, with the right password, and the paymen
   await confirmWithPassword('Sbagliata1');
   expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
   expect(card.limits).toEqual(before);
+  // Lets the change through, but not the request that reloads the limits.
+  const path = '/settings';
+  bank.faults = [
+    { kind: 'slow', path, times: 2, milliseconds: 0 },
+    { kind: 'error', path },
+  ];
   await confirmWithPassword('Segreta1');
   expect(await screen.findByText(/Hai modificato/)).toBeOnTheScreen();
   expect(card.limits).toEqual({ ...before, atmdaily: 15_050, atmmonthly: 150_000 });
   expect(card.raise).toEqual({});
   expect(operationsOf(bank).filter(({ done }) => done)).toHaveLength(1);
+  await renderScreen('DebitCardLimit', { numeroPratica: card.dossierNumber });
+  expect(await screen.findByText('150,50 €')).toBeOnTheScreen();
 });
 
 test('limits that failed to load can’t be changed and aren’t shown as 0', async () => {
@@ -49,6 +57,14 @@ test('limits that failed to load can’t be changed and aren’t shown as 0', as
   await press('Riprova');
   await waitFor(() => expect(screen.getAllByText('Modifica')).toHaveLength(2));
   expect(screen.getByText('300,00 €')).toBeOnTheScreen();
+});
+
+test('a limit that the bank doesn’t send isn’t shown as 0', async () => {
+  const [card] = bank.find('irene.colombo')!.debitCards;
+  Object.assign(card!.limits, { atmdaily: null });
+  await open('irene.colombo');
+  expect(await screen.findByText('-')).toBeOnTheScreen();
+  expect(screen.queryByText('0,00 €')).toBeNull();
 });
 
 test('a card that isn’t activated yet shows its limits, but they can’t be changed', async () => {
