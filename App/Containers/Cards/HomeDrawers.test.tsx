@@ -86,6 +86,7 @@ test('of two credit cards the right one is paused, once, and listening screens a
     inControlSetting: { ...inUse, account: 'N' },
   });
   expect(await loadInControlSetting(dossierNumberOrId, true)).toMatchObject({ account: 'N' });
+  expect(JSON.stringify(reportsOf(bank))).toContain('homebanking:prodotti:carta-di-credito:metti-in-pausa:fine');
 });
 
 test('after a lost answer, the customer reads that the outcome is unknown, and the card’s settings are reloaded', async () => {

@@ -1,5 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useEffect } from 'react';
+import type { InControlSetting } from '../../Models/cardLimits';
+import { trackState } from '../../Services/tracking';
 import { actions, store, useSelector } from '../../Store';
 import type { ServiceDrawer } from '../../Store/homeSlice';
 import { ActivationAndPinDrawer } from './ActivationAndPin/ActivationAndPinDrawer';
@@ -24,6 +26,24 @@ export function HomeDrawers() {
       <HomeDrawer key={`${type} ${id}`} type={type} id={id} />
     </NavigationContext>
   ) : null;
+}
+
+/** `now`: the card's settings after the change. */
+function trackPauseEnd(isCredit: boolean, dossierNumber: string, now: InControlSetting): void {
+  const isPause = now.account !== 'Y';
+  const kind = isCredit ? 'credito' : 'debito';
+  const card = isCredit ? 'cartaDiCredito' : 'cartaDiDebito';
+  trackState(`homebanking.prodotti.${card}.${isPause ? 'mettiInPausa' : 'riabilitaCarta'}`, {
+    step: 'fine',
+    withAction: true,
+    dossierNumber,
+    overrideConfig: {
+      product_name: `carta_di_${kind}`,
+      service_name: isPause ? 'metti_in_pausa' : 'riabilita_carta',
+      step_name: `${isPause ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
+      step_number: 1,
+    },
+  });
 }
 
 function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id: string }) {
@@ -59,12 +79,13 @@ function HomeDrawer({ type, id }: { type: NonNullable<ServiceDrawer['type']>; id
           cardDossierNumber={id}
           currentCardSetting={parameters?.inControlSetting ?? {}}
           debitCardMaskedPan={parameters?.maskedPan ?? undefined}
-          onChangeStateComplete={(inControlSetting, error) =>
+          onChangeStateComplete={(inControlSetting, error) => {
+            if (inControlSetting && !error) trackPauseEnd(type === 'CA_PAUSE_RESUME', id, inControlSetting);
             close({
               isLastPauseResumeDrawerSuccess: true,
               parameters: { ...parameters, inControlSetting, error },
-            })
-          }
+            });
+          }}
         />
       );
   }

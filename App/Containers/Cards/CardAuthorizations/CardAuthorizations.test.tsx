@@ -1,8 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { homeTabs } from '../../../Services/homeTabs';
 import { store } from '../../../Store';
+
+interface Named {
+  name: string;
+}
 
 const bank = startBank();
 
@@ -58,6 +63,21 @@ test('a debit card’s authorizations change after the customer types the passwo
   await press('Conferma');
   await findConfirmation();
   expect(controls.gambling).toBe('Y');
+});
+
+test('a paused debit card is reported once, and shown as paused even if its settings fail to reload', async () => {
+  const { debitCards, password } = await logIn(bank, 'elena.riva');
+  await renderScreen('DebitCardAuthorizations', { numeroPratica: debitCards[0]!.dossierNumber });
+  await press('Metti in pausa');
+  await press('Conferma');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  bank.faults = [{ kind: 'error', path: '/settings' }];
+  await press('Conferma');
+  await screen.findByText('In pausa');
+  const reports = reportsOf(bank).flatMap(({ kind, content }) => (kind === 'analytics' ? (content as Named[]) : []));
+  expect(reports.flatMap(({ name }) => (name.endsWith('metti-in-pausa:fine') ? name : []))).toEqual([
+    'homebanking:prodotti:carta-di-debito:gestione-autorizzazioni:metti-in-pausa:fine',
+  ]);
 });
 
 test('if the bank refuses to prepare a change, the customer reads the bank’s own message', async () => {

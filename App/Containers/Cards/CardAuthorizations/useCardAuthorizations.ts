@@ -6,7 +6,7 @@ import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { useProductServices } from '../../../Services/productServices';
 import { trackPushEvent } from '../../../Services/pushEvents';
-import { renewReads, useRead } from '../../../Services/reads';
+import { updateRead, useRead } from '../../../Services/reads';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -69,7 +69,8 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
   const pausePage = `${page}.${isInUse ? 'mettiInPausa' : 'riabilitaCarta'}` as const;
 
   const { perform } = useOperation(isCredit ? creditCardChange : debitCardChange, {
-    onDone: ({ input: { before } }) => {
+    onDone: ({ input: { before, setting: now } }) => {
+      updateRead(key, () => now);
       trackPushEvent('autorizzazioni-carte', { product_type: isCredit ? 'C' : 'D' });
       trackState(before ? pausePage : page, {
         step: 'fine',
@@ -134,10 +135,9 @@ export function useCardAuthorizations(props: ProductPageProps<AuthorizationPage>
       else setIsPausing(true);
     },
     closePause: () => setIsPausing(false),
-    onPaused: (now?: InControlSetting) => {
-      // Reloads the settings for this page and for the home screen, which shows them as well.
-      renewReads(key).catch(() => {});
-      if (!now) return;
+    onPaused: (now?: InControlSetting, error?: unknown) => {
+      if (!now || error) return;
+      updateRead(key, () => now);
       const overrideConfig = { step_number: 1 };
       trackState(pausePage, { step: 'fine', step_name: texts.intro.title.builtIn, overrideConfig, withAction: true });
     },

@@ -4,7 +4,6 @@ import { loadInControlSetting } from '../../../Services/cardSettings';
 import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { creditCardPause, debitCardPause, withPauseToggled } from './cardPauseService';
 import type { CardToPause } from './cardPauseService';
@@ -20,8 +19,8 @@ interface ZynCardPauseDrawerProps {
   ndg?: string;
   debitCardMaskedPan?: string;
   /**
-   * Called with the card's settings after the change, or with an `error` if it failed. After a lost answer, the drawer
-   * first loads the settings from the bank. Not called if the bank refuses to prepare the change.
+   * Called with the card's new settings, or with an `error` if nothing has changed. After a lost answer, the drawer first
+   * loads the settings from the bank. Not called if the bank refuses to prepare the change.
    */
   onChangeStateComplete?: (setting?: InControlSetting, error?: unknown) => void;
 }
@@ -48,18 +47,6 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
         const now = withPauseToggled(before);
         const mainMessage = now.account === 'N' ? texts.pause.success : texts.resume.success;
         showMessage('success', mainMessage);
-        const kind = isCreditCard ? 'credito' : 'debito';
-        trackState(page, {
-          step: 'fine',
-          withAction: true,
-          dossierNumber: cardId,
-          overrideConfig: {
-            product_name: `carta_di_${kind}`,
-            service_name: isPause ? 'metti_in_pausa' : 'riabilita_carta',
-            step_name: `${isPause ? 'metti_in_pausa' : 'riabilita'}_la_tua_carta_di_${kind}`,
-            step_number: 1,
-          },
-        });
         onChangeStateComplete?.(now);
       }}
       onProblem={({ kind: problem, failure }) => {
@@ -70,7 +57,7 @@ export function ZynCardPauseDrawer(props: ZynCardPauseDrawerProps) {
           return;
         }
         loadInControlSetting(cardId, isCreditCard).then(
-          (found) => onChangeStateComplete?.(found),
+          (found) => onChangeStateComplete?.(found, found?.account === setting.account ? failure : undefined),
           () => onChangeStateComplete?.(undefined, failure),
         );
       }}

@@ -1,10 +1,11 @@
 import type { InControlSetting } from '../../../Models/cardLimits';
-import { loadInControlSetting } from '../../../Services/cardSettings';
 import { getFreshDeviceHeaders } from '../../../Services/deviceInfo';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
+import { renewReads } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { cardSetting } from '../../Products/productReads';
 import { byCustomer, DEBIT, lastFour } from '../debitCard';
 
 export interface CardToPause {
@@ -47,6 +48,8 @@ export const changeCreditCard = async <Content>({ cardId, setting, operation, qu
     },
   });
 
+const refresh = ({ cardId }: CardToPause) => renewReads(cardSetting(cardId).key);
+
 export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdrawalOpResponse?: string }> = {
   kind: 'creditCardPause',
   isRepeatable: true,
@@ -61,7 +64,7 @@ export const creditCardPause: Operation<CardToPause, Correlated, { enableWithdra
       more: { correlationId, security },
     }),
   isDone: ({ enableWithdrawalOpResponse }) => enableWithdrawalOpResponse === 'OK',
-  refresh: ({ cardId }) => loadInControlSetting(cardId, true),
+  refresh,
 };
 
 const operator = (branchId: string) => ({ branchId, principal: '', foVe: '' });
@@ -95,5 +98,5 @@ export const debitCardPause: Operation<CardToPause, Correlated> = {
         operator: operator(''),
       },
     }),
-  refresh: ({ cardId }) => loadInControlSetting(cardId, false),
+  refresh,
 };
