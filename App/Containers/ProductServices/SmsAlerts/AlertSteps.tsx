@@ -11,16 +11,13 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { formatAmount, formatEuros } from '../../../Utils/amounts';
 import { isOfDigitalBank } from '../productPages';
-import { catalogue } from './catalogue';
+import { catalogue, MIN_CARD_THRESHOLD } from './catalogue';
 import type { SmsPage } from './smsPages';
 import type { SmsAlert } from './smsService';
 import { texts } from './texts';
 import type { SmsFlow } from './useNotificationSms';
 
 const { steps } = texts;
-
-/** In cents. The bank sends no SMS about credit card payments below this amount. */
-const MIN_CARD_THRESHOLD = 5000;
 
 interface AlertStepsProps {
   row: SmsPage;

@@ -12,6 +12,9 @@ interface AlertTexts {
   explanation: string;
 }
 
+/** In cents. The bank sends no SMS about credit card payments below this amount. */
+export const MIN_CARD_THRESHOLD = 5000;
+
 const { availabilitySmsNumber, instalmentSmsNumber } = settings;
 
 export const catalogue: Record<AlertCode, AlertTexts> = {
@@ -38,8 +41,7 @@ export const catalogue: Record<AlertCode, AlertTexts> = {
       title: 'Vuoi disattivare gli SMS antifrode?',
       text: "Proseguendo disattiverai l'invio degli SMS del servizio antifrode.",
     },
-    explanation:
-      'Ricevi una notifica gratuita a ogni utilizzo superiore a 50 Euro o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)',
+    explanation: `Ricevi una notifica gratuita a ogni utilizzo superiore a ${MIN_CARD_THRESHOLD / 100} Euro o imposta una soglia personalizzata, avrai tutti gli aggiornamenti sui tuoi acquisti e prelievi. In caso di utilizzi in una valuta diversa dall’Euro ma appartenente all’UE, il messaggio antifrode riporterà anche la maggiorazione percentuale sugli ultimi tassi di cambio di riferimento in euro disponibili, pubblicati dalla Banca Centrale Europea (BCE)`,
   },
   PROMOINST: {
     title: 'Promozioni',
