@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { startBank } from '../../../Tests/bank';
 import { renderApp, renderScreen } from '../../../Tests/render';
-import type { FaultKind } from '../../../Sandbox/bank';
+import type { Fault } from '../../../Sandbox/bank';
 import * as phone from '../../Device/permissions';
 import { canNavigateBack, getNavigationState } from '../../Services/navigation';
 import { settings, version } from '../../Utils/settings';
@@ -11,17 +11,18 @@ const bank = startBank();
 
 const page = () => getNavigationState().map(({ name }) => name);
 
-test.each<[string, FaultKind | undefined, string, string]>([
+test.each<[string, Omit<Fault, 'path'> | undefined, string, string]>([
   ['without problems', undefined, version, 'Prelogin'],
   ['with an invalid minimum version', undefined, '99.1', 'Prelogin'],
   ['with an outdated version', undefined, '99.0.0', 'AppUpdate'],
-  ['during maintenance', 'maintenance', version, 'ServicePage'],
-  ['with an outdated version during maintenance', 'maintenance', '99.0.0', 'ServicePage'],
-  ['after an error that isn’t maintenance', 'error', version, 'Prelogin'],
-  ['without a connection', 'lost', version, 'Prelogin'],
-])('starting %s opens the right page', async (_, kind, minimumVersion, expected) => {
+  ['during maintenance', { kind: 'maintenance' }, version, 'ServicePage'],
+  ['with an outdated version during maintenance', { kind: 'maintenance' }, '99.0.0', 'ServicePage'],
+  ['after an error that isn’t maintenance', { kind: 'error' }, version, 'Prelogin'],
+  ['after an error without any data', { kind: 'error', body: 'noData' }, version, 'Prelogin'],
+  ['without a connection', { kind: 'lost' }, version, 'Prelogin'],
+])('starting %s opens the right page', async (_, fault, minimumVersion, expected) => {
   bank.minimumVersion = minimumVersion;
-  if (kind) bank.faults = [{ kind, path: 'environment.json' }];
+  if (fault) bank.faults = [{ ...fault, path: 'environment.json' }];
   renderApp();
   await waitFor(() => expect(page()).toEqual([expected]));
   expect(canNavigateBack()).toBe(false);
