@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Contact } from 'expo-contacts';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
@@ -96,6 +97,16 @@ test('a new contact is saved once, and an already saved one doesn’t stop the t
     payer: customer.lines[1]?.dossierNumber,
     details: { refundType: 'FM' },
   });
+});
+
+test('a customer who picks a contact that the app may not read is told to type the number', async () => {
+  await logIn(bank, 'nora.ferri');
+  await renderScreen('PhoneRechargeNew');
+  await press('Nuovo beneficiario');
+  const unreadable = { getFullName: () => Promise.reject(new Error('Contact not found')), getPhones: async () => [] };
+  jest.spyOn(Contact, 'presentPicker').mockResolvedValue(unreadable as unknown as Contact);
+  await press('Acconsenti accesso ai contatti');
+  await screen.findByText('Non possiamo leggere questo contatto: inserisci il numero manualmente');
 });
 
 test('a top-up with an unknown outcome is not made twice, even if the number is checked again', async () => {

@@ -64,8 +64,8 @@ export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
       throw new StepNotDone();
     },
     pick: async () => {
-      // `pickContact` rejects if the customer denies access to the contacts. They can still type the number.
-      const picked = await pickContact(choose).catch(() => undefined);
+      // An iPhone lists all contacts, even if the customer lets the app read only some of them.
+      const picked = await pickContact(choose).catch(() => showMessage('warning', texts.contact.unreadable));
       if (!picked) return;
       const { name, numbers } = picked;
       if (numbers.length === 0) {
