@@ -8,15 +8,18 @@ export type { EncryptedPass, PassCertificates, PassSheet, PassToAdd } from './ty
  */
 export const canAddPaymentPass = async (): Promise<boolean> => false;
 
+/** Only approved apps learn what the wallet contains, so the next three functions reject. */
+const cannotKnow = () => Promise.reject(new Error('The phone does not tell the app what its wallet contains'));
+
 /**
  * Whether the phone's wallet contains a card. `tokens`: the last four characters of each identifier that the bank has
  * for the card in wallets. `ending`: the last digits of the card's number.
  */
-export const isCardTokenizedOnDevice = async (_tokens: string[], _ending: string): Promise<boolean> => false;
+export const isCardTokenizedOnDevice = (_tokens: string[], _ending: string): Promise<boolean> => cannotKnow();
 
-export const isCardTokenizedOnWatch = async (_tokens: string[], _ending: string): Promise<boolean> => false;
+export const isCardTokenizedOnWatch = (_tokens: string[], _ending: string): Promise<boolean> => cannotKnow();
 
-export const isWatchPaired = async (): Promise<boolean> => false;
+export const isWatchPaired = (): Promise<boolean> => cannotKnow();
 
 /** Opens the phone's sheet for adding a card to the wallet. Resolves as soon as the sheet is open. */
 export const startAddPaymentPass = (_pass: PassToAdd, _encryptPass: EncryptPass): Promise<PassSheet> =>

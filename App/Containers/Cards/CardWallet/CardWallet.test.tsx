@@ -73,6 +73,13 @@ test('the two numbers of a credit card are listed separately', async () => {
   expect(screen.getAllByRole('button', { name: 'Aggiungi ad Apple Wallet' })).toHaveLength(1);
 });
 
+test('if the app can’t know what the phone’s wallet contains, it doesn’t call the card missing', async () => {
+  jest.restoreAllMocks();
+  await open('DebitCardWallet');
+  expect(await screen.findByText(/^Il servizio al momento non è disponibile/)).toBeOnTheScreen();
+  expect(screen.queryByText('Carta non collegata')).toBeNull();
+});
+
 test('if the phone can’t show its wallet sheet, the customer reads an error and can try again', async () => {
   jest.spyOn(wallet, 'startAddPaymentPass').mockRejectedValue(new Error('no'));
   await open('DebitCardWallet');
