@@ -42,11 +42,13 @@ test('while a new card isn’t activated yet, the lock applies to the old one', 
   expect(line.cards.map(({ blocked }) => blocked)).toEqual(['W', 'P']);
 });
 
-test('the customer reads that the card is locked, even if the products fail to reload', async () => {
+test('the card is shown as locked, even if the products fail to reload', async () => {
   await openRecap();
   bank.faults = [{ kind: 'error', path: '/productsLight' }];
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+  await press('Torna a Carta di credito');
+  expect(await screen.findByLabelText(/Stato Bloccata/)).toBeOnTheScreen();
 });
 
 test('if the bank refuses the lock, the customer reads an error and can try again', async () => {

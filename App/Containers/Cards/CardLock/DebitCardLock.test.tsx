@@ -26,13 +26,14 @@ test('after the lock, the app reads the card’s new status without reloading al
   expect(Object.keys(bank.counts).filter((path) => path.includes('productsLight'))).toEqual([]);
 });
 
-test('the customer reads that the card is locked, even if its new status fails to load', async () => {
+test('the card is shown as locked, even if neither its new status nor the products load', async () => {
   const { card, storedStatus } = await lock();
   const path = `/cards/${card.cardId}`;
   // The first fault lets one request through, the lock itself. All later requests to this address fail.
   bank.faults = [
     { kind: 'slow', path, times: 1, milliseconds: 0 },
     { kind: 'error', path },
+    { kind: 'error', path: '/productsLight' },
   ];
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();

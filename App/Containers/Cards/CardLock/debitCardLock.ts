@@ -13,6 +13,12 @@ import { debitCardOf, ofCustomer } from '../debitCard';
 import type { DebitCardInUse } from '../debitCard';
 import type { CardLockPage, CardToLock } from '.';
 
+function setStatus(cardId: string, value: string): void {
+  const cards = userSelectors.getDebitCardLight(store.getState());
+  const index = cards.findIndex(({ debitCard }) => debitCard?.[0]?.cardId === cardId);
+  if (index >= 0) store.dispatch(actions.setUserDebitCardStatus({ index, value }));
+}
+
 /** Loads the card's new status, and writes it to the store. */
 async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   const isCurrent = thisSession();
@@ -25,10 +31,7 @@ async function readStatus({ cardId }: DebitCardInUse): Promise<void> {
   if (data === undefined || !isCurrent()) return;
   const value = data?.cardInfo?.cardStatus;
   if (!value) throw new BankFailure('malformed');
-  const cards = userSelectors.getDebitCardLight(store.getState());
-  // The list of cards may have changed during the request, so look up the card's position again.
-  const index = cards.findIndex(({ debitCard }) => debitCard?.[0]?.cardId === cardId);
-  if (index >= 0) store.dispatch(actions.setUserDebitCardStatus({ index, value }));
+  setStatus(cardId, value);
 }
 
 const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
@@ -61,6 +64,7 @@ export const debitCardLockPage: CardLockPage<DebitCardInUse> = {
   numberOf: ({ maskedPan }) => maskedPan,
   blockOf: ({ status }) => status,
   operation: debitCardLock,
+  markLocked: ({ card, reason }) => setStatus(card.cardId, reason),
   event: 'carta-deb-blocco',
   texts: { done: fromContent(2, done), toCards: 'Torna a Carta di debito' },
   issuing: 'DebitCardIssuing',

@@ -53,8 +53,11 @@ test('customers who pay by slip and give up paper enter the phone number for the
   fireEvent(phone, 'focus');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Conferma' })).toBeDisabled());
   fireEvent.changeText(phone, '3331234567');
+  bank.faults = [{ kind: 'error', path: '/RecuperaServiziDocumentiPraticaServlet' }];
   await press('Conferma');
   await waitFor(() => expect(message()).toBe('Operazione completata!'));
+  // The new choice shows even if the settings fail to reload.
+  await screen.findByText('Solo digitale');
   expect(settings()).toMatchObject({ isDigital: true, phone: '3331234567' });
 });
 
