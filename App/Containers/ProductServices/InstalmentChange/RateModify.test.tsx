@@ -22,15 +22,16 @@ async function openCard() {
 
 test('a card’s instalment changes only after the customer has seen the new plan', async () => {
   const card = await openCard();
-  await type('50');
+  await type('49,99');
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeDisabled();
-  await type('50,01');
+  // The lowest instalment that the bank allows.
+  await type('50');
   await press('Conferma');
-  expect(await screen.findByText(/3 rate da 50,01 €/)).toBeOnTheScreen();
+  expect(await screen.findByText(/3 rate da 50,00 €/)).toBeOnTheScreen();
   expect(card.monthly).toBe(6_000);
   await press('Conferma');
   expect(await screen.findByText(/Hai inserito la/)).toBeOnTheScreen();
-  expect(card.monthly).toBe(5_001);
+  expect(card.monthly).toBe(5_000);
 });
 
 test('the plan calculated for one instalment is never shown for another', async () => {

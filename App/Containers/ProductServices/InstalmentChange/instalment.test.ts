@@ -8,9 +8,10 @@ test.each<[InstalmentChoice, Bounds, number | string | undefined]>([
   [{ kind: null, typed: null }, bounds, undefined],
   [{ kind: 'M', typed: null }, bounds, 5_000],
   [{ kind: 'N', typed: null }, ['5000', '12345'], '12345'],
-  [{ kind: 'P', typed: 5_000 }, bounds, undefined],
-  [{ kind: 'P', typed: 5_001 }, bounds, 5_001],
-  [{ kind: 'P', typed: 12_345 }, bounds, undefined],
+  [{ kind: 'P', typed: 4_999 }, bounds, undefined],
+  [{ kind: 'P', typed: 5_000 }, bounds, 5_000],
+  [{ kind: 'P', typed: 12_345 }, ['5000', '12345'], 12_345],
+  [{ kind: 'P', typed: 12_346 }, bounds, undefined],
   [{ kind: 'P', typed: null }, bounds, undefined],
   // A missing or zero bound shows as "-" and can't be chosen.
   [{ kind: 'M', typed: null }, [undefined, 12_345], undefined],

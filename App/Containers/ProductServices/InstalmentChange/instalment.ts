@@ -17,13 +17,12 @@ export interface InstalmentChoice {
   typed: number | null;
 }
 
-/** Excludes the bounds themselves: the customer chooses the minimum and the maximum with separate buttons. */
-const isBetween = (typed: number | null, [minimum, maximum]: Bounds): boolean =>
-  typed !== null && Number(minimum) < typed && typed < Number(maximum);
+const isWithin = (typed: number | null, [minimum, maximum]: Bounds): boolean =>
+  typed !== null && Number(minimum) <= typed && typed <= Number(maximum);
 
 /** The new instalment in cents, or undefined until the customer has chosen a valid one. */
 export function chosenInstalment({ kind, typed }: InstalmentChoice, bounds: Bounds): number | string | undefined {
-  const chosen = kind === 'M' ? bounds[0] : kind === 'N' ? bounds[1] : isBetween(typed, bounds) ? typed : undefined;
+  const chosen = kind === 'M' ? bounds[0] : kind === 'N' ? bounds[1] : isWithin(typed, bounds) ? typed : undefined;
   return kind !== null && Number(chosen) > 0 ? (chosen ?? undefined) : undefined;
 }
 
