@@ -13,7 +13,10 @@ interface CodeFormProps {
   length: 6 | 8;
   /** The number to which the bank has sent the code; null or undefined if the bank doesn't name it. */
   phoneNumber?: string | null;
-  /** Checks the code from the SMS. Resolves with an error message if the customer has to type the code again. */
+  /**
+   * Checks the code from the SMS. Resolves with an error message if the bank has refused the code. After any other
+   * failure the code stays in the field, so that the customer can send it again.
+   */
   onSubmit: (code: string) => Promise<string | void>;
   onResend?: () => void;
 }
@@ -27,9 +30,9 @@ export function CodeForm({ length, phoneNumber, onSubmit, onResend }: CodeFormPr
   const { isValid } = useFormState({ control });
   const isChecking = useRef(false);
   const checkCode = async ({ confirmationCode }: { confirmationCode: string }) => {
-    const problem = await onSubmit(confirmationCode);
-    if (problem) dispatch(actions.setApiError({ type: REFUSED_CODE, message: problem }));
-    // If the form is still open after `onSubmit`, the customer has to try again: empty the field.
+    const refusal = await onSubmit(confirmationCode);
+    if (!refusal) return;
+    dispatch(actions.setApiError({ type: REFUSED_CODE, message: refusal }));
     setValue('confirmationCode', '', { shouldValidate: true });
     setFocus('confirmationCode');
   };

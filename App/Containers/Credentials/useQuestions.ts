@@ -8,8 +8,11 @@ import type { PageName } from '../../Services/tracking';
 import { actions } from '../../Store';
 
 export interface Refusal {
-  /** The message for the customer: what went wrong, and in a second line what to do next. */
-  explain: (outcome: Failed) => Banner;
+  /**
+   * The message for the customer: what went wrong, and in a second line what to do next. Undefined if the form itself
+   * shows it.
+   */
+  explain: (outcome: Failed) => Banner | undefined;
   log?: string;
   /** The step in which the error happened, for analytics. */
   at: { step_number: number; step_name: string };

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate } from '../../../Services/navigation';
-import { store } from '../../../Store';
+import { actions, store } from '../../../Store';
 // Preloads the screens, so that loading them doesn't count towards the first test's timeout.
 import '../screens';
 
@@ -106,15 +106,20 @@ test('after leaving a link that opened the app, the customer can ask for a new o
   await expectText('Scegli che cosa recuperare:');
 });
 
-test('if the bank’s answer gets lost, the new password isn’t confirmed', async () => {
+test('if the bank’s answer gets lost, the new password is neither confirmed nor refused, also at the next try', async () => {
   const fromEmail = await askForLink('mario.rossi');
   act(() => navigate('Recovery', { fromEmail }));
   await fill('Crea una password', 'Nuova2026');
   await press('Conferma');
-  bank.faults = [{ kind: 'lost', path: '/execute' }];
+  bank.faults = [{ kind: 'lost', path: '/execute', times: 1 }];
   await typeCode();
   await expectText('Non sappiamo se la password è cambiata');
   expect(screen.queryByText('Ora hai una nuova password!')).toBeNull();
+  // The bank has changed the password, so it refuses the code that is still in the field.
+  act(() => void store.dispatch(actions.closeFeedback()));
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.open).toBe(true));
+  expect(store.getState().feedback.mainMessage).toBe('Non sappiamo se la password è cambiata');
 });
 
 test('a logged-in customer who follows the link has to log in again afterwards', async () => {

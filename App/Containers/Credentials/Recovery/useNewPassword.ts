@@ -4,6 +4,7 @@ import type { Banner } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { canNavigateBack, navigateBack } from '../../../Services/navigation';
 import type { Failed } from '../../../Services/operations/outcome';
+import { judgeProof } from '../../../Services/operations/problem';
 import { trackState } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useQuestions } from '../useQuestions';
@@ -22,14 +23,20 @@ const SAME_PASSWORD = '007FA0016';
 const isSamePassword = ({ failure }: Failed) =>
   isBankFailure(failure) && JSON.stringify(failure.data ?? '').includes(SAME_PASSWORD);
 
-function explainChange(outcome: Failed): Banner {
-  if (outcome.kind === 'unknown') {
-    return {
-      type: 'warning',
-      mainMessage: 'Non sappiamo se la password è cambiata',
-      subMessage: 'Prima di riprovare, prova a entrare con quella nuova',
-    };
-  }
+const unknownOutcome: Banner = {
+  type: 'warning',
+  mainMessage: 'Non sappiamo se la password è cambiata',
+  subMessage: 'Prima di riprovare, prova a entrare con quella nuova',
+};
+
+const anotherCode = 'Per ricevere un altro codice torna indietro';
+
+/** Returns an error message for the code's field if the bank has refused the code. */
+const codeProblem = ({ failure }: Failed): string | undefined =>
+  judgeProof(failure, 'code') && `${getErrorMessage(failure)}\n${anotherCode}`;
+
+function explainChange(outcome: Failed): Banner | undefined {
+  if (outcome.kind === 'unknown') return unknownOutcome;
   if (isSamePassword(outcome)) {
     return {
       mainMessage: 'Non è possibile procedere perché la nuova password inserita non può essere uguale alla precedente.',
@@ -37,7 +44,7 @@ function explainChange(outcome: Failed): Banner {
       subMessage: 'Torna indietro e scegline un’altra',
     };
   }
-  return { mainMessage: getErrorMessage(outcome.failure), subMessage: 'Per ricevere un altro codice torna indietro' };
+  return codeProblem(outcome) ? undefined : { mainMessage: getErrorMessage(outcome.failure), subMessage: anotherCode };
 }
 
 const refusals: Record<'password' | 'code', Refusal> = {
@@ -54,10 +61,18 @@ const refusals: Record<'password' | 'code', Refusal> = {
   },
 };
 
+/**
+ * For another try after a lost answer. A refusal doesn't mean that the password is unchanged: the bank also refuses if
+ * the first try has worked.
+ */
+const refusedAgain: Refusal = { ...refusals.code, explain: () => unknownOutcome };
+
 export function useNewPassword(token: string) {
   const [step, setStep] = useState<Step>({ ask: 'password' });
   const [password, setPassword] = useState('');
   const codesSent = useRef(0);
+  /** The bank may have changed the password although its answer got lost. */
+  const mayBeChanged = useRef(false);
   const { ask, isBusy } = useQuestions('areaPubblica.recovery.password');
 
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: newPasswordTexts.title.builtIn }), []);
@@ -71,14 +86,20 @@ export function useNewPassword(token: string) {
       if (outcome?.kind !== 'done') return;
       trackState(PAGE, { step: 'fine', step_name: 'Lin di recupero inviato!' });
       codesSent.current += 1;
+      // A new code starts a new attempt.
+      mayBeChanged.current = false;
       if (codesSent.current > 1) {
         showMessage('success', 'Ti abbiamo inviato un nuovo codice');
       }
       setStep({ ask: 'code', reset: outcome.content?.usercredential ?? {} });
     },
+    /** Returns an error message if the bank has refused the code. */
     submitCode: async (reset: PendingReset, code: string) => {
-      const outcome = await ask(() => confirmNewPassword(reset, password, code), refusals.code);
+      const refusal = mayBeChanged.current ? refusedAgain : refusals.code;
+      const outcome = await ask(() => confirmNewPassword(reset, password, code), refusal);
       if (outcome?.kind === 'done') setStep({ ask: 'nothing' });
+      if (outcome?.kind === 'unknown') mayBeChanged.current = true;
+      return outcome?.kind === 'refused' && !mayBeChanged.current ? codeProblem(outcome) : undefined;
     },
     goBack: () => {
       if (isBusy()) return;

@@ -89,6 +89,7 @@ export function useSignupScreen() {
     setStep({ ask: 'code', otpId: outcome.content?.[1] ?? '' });
   };
 
+  /** Returns an error message if the bank has refused the code. */
   const submitCode = async (otpId: string, code: string) => {
     const attempt = codes.current.wrong + 1;
     const outcome = await ask(() => recognizeUserByOTP({ code, otpId, attempt }), refusals.code);
@@ -103,9 +104,8 @@ export function useSignupScreen() {
     // The bank reports an expired SMS code as a wrong one, so the app checks how old the code is.
     if (Date.now() - codes.current.sentAt > CODE_LIFETIME) return texts.codeExpired;
     codes.current.wrong = attempt;
-    if (attempt < MAX_ATTEMPTS) return ErrorMessages['generaCredenzialiCliente.otp.error'];
-    setIsLockedOut(true);
-    return undefined;
+    if (attempt >= MAX_ATTEMPTS) setIsLockedOut(true);
+    return ErrorMessages['generaCredenzialiCliente.otp.error'];
   };
 
   /** Returns an error for the form's field if the user name is taken, otherwise undefined. */

@@ -145,6 +145,20 @@ test('a wrong code can be typed again', async () => {
   expect(store.getState().feedback.open).toBe(false);
 });
 
+test('after a lost connection the typed code stays and can be sent again', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await screen.findByLabelText('Codice di conferma');
+  bank.faults = [{ kind: 'lost', path: `${CREDENTIALS}/000000`, acts: false, times: 1 }];
+  await typeCode();
+  await expectText(FAILED);
+  const field = screen.getByLabelText('Codice di conferma');
+  expect(field).toHaveProp('value', lastCode(bank));
+  expect(field).toHaveProp('aria-invalid', false);
+  await press('Conferma');
+  await expectPage('Home');
+});
+
 test('an expired code leads back to the password', async () => {
   await openLogin();
   await typeCredentials('mario.rossi');

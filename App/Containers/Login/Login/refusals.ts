@@ -1,6 +1,7 @@
 import { isBankFailure } from '../../../Models/bank';
 import { DEFAULT_MESSAGE, ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { writeLog } from '../../../Services/logging';
+import { judgeFailure } from '../../../Services/operations/outcome';
 import { findErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { settings } from '../../../Utils/settings';
 import { LoginStopped } from './LoginService';
@@ -47,7 +48,8 @@ const outcomes: Record<LoginStopped['reason'], Next> = {
 export function explain(failure: unknown): Next {
   if (failure instanceof LoginStopped) return outcomes[failure.reason];
   if (isTokenTimeout(failure)) return { message: 'Si è verificato un errore temporaneo, riprova tra poco' };
-  return { message: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN) };
+  const isRefused = judgeFailure(failure).kind === 'refused';
+  return { message: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN), isRefused };
 }
 
 export function answerRefusal(attempt: Attempt, failure: unknown): Next {

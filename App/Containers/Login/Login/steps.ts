@@ -19,6 +19,8 @@ export type StepOf<Ask extends Step['ask']> = Extract<Step, { ask: Ask }>;
 /** The result of a login request: a message, the next step or the next screen. */
 export interface Next {
   message?: string;
+  /** The bank has refused what the customer has typed. Otherwise the same can be sent again. */
+  isRefused?: boolean;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';
   /** Passed to the screen `RivedoTokenIntro`: the phone number to which the bank sends the activation code. */

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { useDispatch } from 'react-redux';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
+import { showMessage } from '../../../Services/feedback';
 import { resetIdleSession } from '../../../Services/idleSession';
 import { writeLog } from '../../../Services/logging';
 import { navigate, prepareHome, switchTo } from '../../../Services/navigation';
@@ -72,7 +73,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
 
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
-  /** Sends a login request and shows its result. Resolves to an error message if the customer stays on the step. */
+  /** Sends a login request and shows its result. Resolves to undefined if the customer has left the login meanwhile. */
   const runStep = async (request: () => Promise<Next>) => {
     // Customers who log in by face or fingerprint type nothing, so the home hasn't been preloaded yet.
     prepareHome();
@@ -89,7 +90,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     forgetExpiry();
     setReason(next.message);
     applyResult(next);
-    return next.step ? undefined : next.message;
+    return next;
   };
 
   const onOpen = useEffectEvent(() => {
@@ -154,10 +155,16 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
         return signIn(phone, credentials);
       });
     },
-    submitCode: ({ attempt, answer }: StepOf<'code'>, code: string) =>
-      runStep(async () =>
+    /** Resolves to an error message if the bank has refused the code. */
+    submitCode: async ({ attempt, answer }: StepOf<'code'>, code: string) => {
+      const next = await runStep(async () =>
         sendSecondFactor(await readPhone(attempt.username), attempt, answer, { by: 'customer', code }),
-      ),
+      );
+      if (!next?.message || next.step) return undefined;
+      if (next.isRefused) return next.message;
+      showMessage('error', next.message);
+      return undefined;
+    },
     submitFiscalCode: async ({ attempt }: StepOf<'fiscalCode'>, fiscalCode: string) => {
       await runStep(async () => signIn(await readPhone(attempt.username), { ...attempt, fiscalCode }));
     },

@@ -127,6 +127,21 @@ test('after a wrong code the customer can ask for another one', async () => {
   await expectPage('RivedoTokenComplete');
 });
 
+test('after a lost answer the code stays, and a new start replaces the token that the bank may have activated', async () => {
+  await renderScreen('EnrollmentPage');
+  await nameToken();
+  const field = await screen.findByLabelText('Codice di conferma');
+  bank.faults = [{ kind: 'lost', path: `${TOKENS}/000000`, times: 1 }];
+  await typeCode();
+  expect(await screen.findByText('Non è stato possibile procedere con l’operazione richiesta')).toBeOnTheScreen();
+  expect([field.props.value, names()]).toEqual([lastCode(bank), ['Casa@12345']]);
+  await pressBack();
+  await press('Conferma');
+  await typeCode();
+  await expectPage('RivedoTokenComplete');
+  expect(names()).toEqual(['Casa@12345']);
+});
+
 test('if the phone can’t save the token, the activation fails, and the next attempt replaces that token', async () => {
   const keep = jest.spyOn(softToken, 'importToken');
   keep.mockRejectedValue(new softToken.SoftTokenError(softToken.failures.failure));

@@ -1,5 +1,6 @@
 import { isBankFailure } from '../../../Models/bank';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
+import { judgeFailure } from '../../../Services/operations/outcome';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { editionName } from '../../../Utils/settings';
@@ -25,6 +26,10 @@ export const isNameTaken = (failure: unknown): boolean => codeOf(failure) === 'F
 
 export const explainPreparation = (failure: unknown): string =>
   isCreationTimeout(failure) ? startAgain() : getErrorMessage(failure, ErrorMessages['appjson.generic']);
+
+/** True if the bank has refused the code. After any other failure the customer may send the same code again. */
+export const isCodeRefused = (failure: unknown): boolean =>
+  judgeFailure(failure).kind === 'refused' && !isCreationTimeout(failure);
 
 export function explainActivation(failure: unknown): string {
   if (isCreationTimeout(failure)) return startAgain();

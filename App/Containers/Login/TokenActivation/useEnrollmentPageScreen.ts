@@ -15,7 +15,14 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { activateToken, findToken, prepareToken, resendCode } from './EnrollmentService';
 import type { NewToken } from './EnrollmentService';
 import { installToken } from './installToken';
-import { explainActivation, explainPreparation, explainResend, isBlocked, isNameTaken } from './refusals';
+import {
+  explainActivation,
+  explainPreparation,
+  explainResend,
+  isBlocked,
+  isCodeRefused,
+  isNameTaken,
+} from './refusals';
 
 export interface EnrollmentParams {
   /** The customer already has several tokens, so the new token replaces one of them. */
@@ -52,7 +59,7 @@ export function useEnrollmentPageScreen({
   /** The customer's name for this phone. Stays filled in when the customer goes back from the SMS code. */
   const [phoneName, setPhoneName] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
-  /** The serial number of a token that the bank has activated but the phone couldn't save. */
+  /** The serial number of a token that the bank has activated, or may have, but that the phone hasn't saved. */
   const [unsavedToken, setUnsavedToken] = useState<string>();
   const [drawer, setDrawer] = useState<'replacement' | 'blocked'>();
 
@@ -104,7 +111,7 @@ export function useEnrollmentPageScreen({
       attempt(async () => {
         setPhoneName(name);
         try {
-          const token = { name, replaced: unsavedToken ? await findToken(unsavedToken) : replaced };
+          const token = { name, replaced: (unsavedToken && (await findToken(unsavedToken))) || replaced };
           const serialNumber = await prepareToken(token);
           if (serialNumber) setStep({ ask: 'code', token, serialNumber });
         } catch (failure) {
@@ -115,6 +122,7 @@ export function useEnrollmentPageScreen({
         }
         return undefined;
       }),
+    /** Returns an error message if the bank has refused the code. */
     submitCode: ({ token, serialNumber }: CodeStep, code: string) =>
       attempt(async () => {
         writeLog('WARNING', 'EnrollmentPage: addRivedoTokenOTP');
@@ -132,16 +140,16 @@ export function useEnrollmentPageScreen({
         } catch (failure) {
           writeLog('ERROR', 'EnrollmentPage: Errore creazione token', failure);
           if (isBlocked(failure)) return void setDrawer('blocked');
+          setHasFailed(true);
           const problem = explainActivation(failure);
-          if (!isSdkError(failure)) {
-            setHasFailed(true);
-            return problem;
-          }
+          if (isCodeRefused(failure)) return problem;
           showMessage('error', problem);
-          // The code is used up, and the bank counts the unsaved token as active. The next attempt replaces that token.
+          // The bank may count the unsaved token as active. The next new token then replaces that token.
           setUnsavedToken(serialNumber);
-          setStep({ ask: 'name' });
+          // The phone couldn't save the token, and the code is used up.
+          if (isSdkError(failure)) setStep({ ask: 'name' });
         }
+        return undefined;
       }),
     canResend: hasFailed,
     resend: ({ serialNumber }: CodeStep) =>
