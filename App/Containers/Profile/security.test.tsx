@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { delayAnswers, lastCode, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -45,6 +45,27 @@ test('codes are sent to the new phone number, which is shown even if the reload 
   await screen.findByText('Operazione completata');
   expect(await screen.findByText('3331234567')).toBeOnTheScreen();
   expect(nino.person.phone).toBe('+393331234567');
+});
+
+test('the next change names the current phone number as the bank writes it', async () => {
+  const nino = await logIn(bank, 'nino.corti');
+  await renderScreen('UserProfileEditPhoneNumber');
+  const change = async (number: string) => {
+    await press('Modifica');
+    await screen.findByLabelText('Cellulare');
+    type('Cellulare', number);
+    await press('Avanti');
+    await press('Conferma con OTP');
+    await screen.findByLabelText('Codice di conferma');
+  };
+  await change('3331234567');
+  const sendAnswer = delayAnswers(bank, 'authentications', 1);
+  await typeCode();
+  await screen.findByText('Operazione completata');
+  nino.person.phone = '0039 3331234567';
+  await act(sendAnswer);
+  await screen.findByText('0039 3331234567');
+  await change('3337654321');
 });
 
 test('deleting the account removes the login and the data saved on the phone, even if the logout fails', async () => {
