@@ -11,19 +11,29 @@ import { BranchDrawer } from './BranchDrawer';
 import { contactsOf, nameOf } from './branches';
 import type { CardDelivery, Delivery } from './useCardDelivery';
 
+const days = { D: 'in 7 giorni', U: 'in 1/2 giorni' };
+const AT_BRANCH = "presso un'agenzia Zynera";
+
+/** Where and when the card arrives, as the end of "Riceverai la tua carta". */
+const arrivals: Record<Delivery, string> = {
+  D: `all'indirizzo di domicilio ${days.D}`,
+  U: `all'indirizzo di domicilio ${days.U}`,
+  A: AT_BRANCH,
+};
+
 /** Texts of the delivery options. The summary uses slightly different ones (`recap`). */
 const optionTexts: Record<Delivery, [title: string, text: string, recap: string]> = {
   D: [
     "All'indirizzo di domicilio (ordinario)",
-    'Consegna gratuita prevista in 7 giorni.',
-    "All'indirizzo di domicilio (ordinaria)\nConsegna gratuita prevista in 7 giorni",
+    `Consegna gratuita prevista ${days.D}.`,
+    `All'indirizzo di domicilio (ordinaria)\nConsegna gratuita prevista ${days.D}`,
   ],
   U: [
     "All'indirizzo di domicilio (veloce)",
-    'Consegna prevista in 1/2 giorni, costo 20 €.',
-    "All'indirizzo di domicilio (veloce)\nConsegna prevista in 1/2 giorni, costo 20 €",
+    `Consegna prevista ${days.U}, costo 20 €.`,
+    `All'indirizzo di domicilio (veloce)\nConsegna prevista ${days.U}, costo 20 €`,
   ],
-  A: ['In agenzia', "Consegna presso un'agenzia Zynera", "In agenzia\nConsegna presso un'agenzia Zynera"],
+  A: ['In agenzia', `Consegna ${AT_BRANCH}`, `In agenzia\nConsegna ${AT_BRANCH}`],
 };
 
 const codes = Object.keys(optionTexts) as Delivery[];
@@ -68,6 +78,8 @@ export function DeliveryChoice({ choice, label, drawerTitle }: DeliveryChoicePro
     </View>
   );
 }
+
+export const arrivalOf = ({ delivery }: CardDelivery) => (delivery ? arrivals[delivery] : undefined);
 
 export const deliveryRows = (
   { delivery, branch }: CardDelivery,

@@ -37,6 +37,7 @@ test('a double tap orders one card, and a second order is refused while the card
   const card = await orderToBranch();
   await confirmWithPassword('Segreta1');
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
+  expect(screen.getByText(/^Riceverai la tua carta presso un'agenzia Zynera\./)).toBeOnTheScreen();
   expect(card.arrives).toBeGreaterThan(bank.now());
   expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([1]);
   screen.unmount();

@@ -7,14 +7,14 @@ import { navigateBack } from '../../../Services/navigation';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import type { ProductPageProps } from '../../ProductServices/productPages';
-import { DeliveryChoice, deliveryRows, useScrollToBranch } from '../CardDelivery/CardDelivery';
+import { arrivalOf, DeliveryChoice, deliveryRows, useScrollToBranch } from '../CardDelivery/CardDelivery';
 import { useCardDelivery } from '../CardDelivery/useCardDelivery';
 import { lastFour } from '../debitCard';
 import { useDebitCard } from '../debitCard';
 import { debitCardReissue } from './cardIssuing';
 import type { IssuingPage } from './issuingPages';
 import { ReasonChoice } from './ReasonChoice';
-import { texts } from './texts';
+import { debitConfirmation, texts } from './texts';
 import { useCardIssuing, useTrackedStart } from './useCardIssuing';
 
 /** Lets the customer request a new debit card to replace a lost, stolen or broken one. */
@@ -29,14 +29,14 @@ export function DebitCardIssuingScreen({ row, dossierNumber }: ProductPageProps<
   const scroll = useScrollToBranch(choice);
   useTrackedStart(row);
   const t = useTexts(content, texts);
-  const { recap, confirmation } = t.debit;
+  const { recap } = t.debit;
+  const { title, text, button } = useTexts(content, debitConfirmation(arrivalOf(choice)));
   const { perform } = useOperation(debitCardReissue, {
     messageFor: issuing.messageFor,
     onDone: ({ input }) => issuing.conclude(input.card.maskedPan),
     onProblem: (problem) => issuing.report(problem, card?.maskedPan),
   });
   if (issuing.isDone) {
-    const { title, text, button } = confirmation;
     return (
       <ConfirmationPage
         title={title}

@@ -14,13 +14,13 @@ const recap = { next: 'Conferma con OTP', card: 'Numero carta', reason: 'Motivo 
 
 /**
  * Texts of the last page. `place` is their position in the content document, which differs between credit and debit
- * cards.
+ * cards. `arrival` says when and where the card arrives.
  */
-const confirmation = (place: number) => ({
+const confirmation = (place: number, arrival = 'per raccomandata entro 15 giorni') => ({
   title: fromContent(place, 'Hai richiesto la riemissione della carta!'),
   text: fromContent(
     place,
-    'Riceverai la tua carta per raccomandata entro 15 giorni. Il nuovo PIN associato alla carta ti arriverà in una spedizione separata',
+    `Riceverai la tua carta ${arrival}. Il nuovo PIN associato alla carta ti arriverà in una spedizione separata`,
     'subtitle',
   ),
 });
@@ -52,7 +52,6 @@ export const texts = {
       delivery: 'La carta verrà spedita',
       branch: 'Presso',
     },
-    confirmation: { ...confirmation(4), button: 'Torna alla Carta di debito' },
     drawer: 'Scegli dove far spedire\nla tua Carta di debito',
   },
   cancelDrawer: {
@@ -65,6 +64,11 @@ export const texts = {
     wrongPassword: 'Password errata!',
   },
 };
+
+export const debitConfirmation = (arrival?: string) => ({
+  ...confirmation(4, arrival),
+  button: 'Torna alla Carta di debito',
+});
 
 /** The texts that analytics receive, for credit and debit cards alike. */
 export const tracked = {
