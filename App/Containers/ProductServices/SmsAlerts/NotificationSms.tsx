@@ -57,7 +57,7 @@ const State = ({ isOn, isLoading, link }: StateProps) => (
       <Shimmer style={styles.loading} />
     ) : (
       <View style={ApplicationStyles.ends}>
-        {isOn === undefined ? <ZynText style={styles.name}>{texts.notLoaded}</ZynText> : <ZynStateDot active={isOn} />}
+        {isOn === undefined ? <ZynText style={styles.notLoaded}>{texts.notLoaded}</ZynText> : <ZynStateDot active={isOn} />}
         {link && <TextLink {...link} />}
       </View>
     )}
@@ -213,5 +213,6 @@ const styles = StyleSheet.create({
   alert: { gap: Space.medium },
   // The link moves below the alert's name only if there is no room beside the name.
   name: { flex: 1 },
+  notLoaded: { flex: 1 },
   loading: { width: 96, marginVertical: 6 },
 });
