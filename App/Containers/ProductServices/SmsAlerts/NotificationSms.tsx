@@ -57,7 +57,11 @@ const State = ({ isOn, isLoading, link }: StateProps) => (
       <Shimmer style={styles.loading} />
     ) : (
       <View style={ApplicationStyles.ends}>
-        {isOn === undefined ? <ZynText style={styles.notLoaded}>{texts.notLoaded}</ZynText> : <ZynStateDot active={isOn} />}
+        {isOn === undefined ? (
+          <ZynText style={styles.notLoaded}>{texts.notLoaded}</ZynText>
+        ) : (
+          <ZynStateDot active={isOn} />
+        )}
         {link && <TextLink {...link} />}
       </View>
     )}
