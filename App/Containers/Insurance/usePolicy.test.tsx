@@ -1,8 +1,9 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Policy } from '../../../Sandbox/policies';
 import { newPolicy } from '../../../Sandbox/policies';
 import { logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
+import { goToMenuTab } from '../../Services/homeTabs';
 import { navigate } from '../../Services/navigation';
 
 const bank = startBank();
@@ -32,8 +33,11 @@ test('if the insurer refuses the details of a policy that hasn’t ended, the cu
   act(() => navigate('PolizzeLibereDetail', { numeroPratica: policy.dossierNumber }));
   await screen.findByText('Non siamo riusciti a caricare i dati.');
   expect(screen.queryByText('Premio mensile')).toBeNull();
+  act(() => goToMenuTab('INSURANCES'));
+  await screen.findByText(/^Non siamo riusciti a caricare premio, pacchetti e pagamenti/);
   accept();
   await press('Riprova');
+  fireEvent.press(await screen.findByRole('button', { name: /^Dudedaz iderid, Premio mensile 8,10 €/ }));
   await press('Composizione polizza');
   expect(await screen.findByText('8,10 €')).toBeOnTheScreen();
 });

@@ -1,16 +1,19 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OverviewSmallCard } from '../../../Components/OverviewSmallCard';
+import { TextLink } from '../../../Components/TextLink';
+import { ZynText } from '../../../Components/ZynText';
 import type { HomeParams } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
 import { trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
+import { hasEnded } from '../../../Utils/insurance';
 import type { GenericProduct, InsuranceType } from '../../Products/genericProducts';
 import { OverviewContainer } from '../../Products/OverviewContainer';
 import { ProductCard } from '../../Products/ProductCard/ProductCard';
 import { ProductStrip } from '../../Products/ProductStrip';
-import { useInsuranceProducts } from '../../Products/useInsuranceProducts';
+import { useInsuranceProducts, useOndevaDetails } from '../../Products/useInsuranceProducts';
 import { useProductInView } from '../../Products/useProductInView';
 import { shortcutsFor } from './shortcuts';
 
@@ -40,8 +43,21 @@ export function OndevaOverviewScreen() {
           </View>
         )
       }
+      otherContent={selected?.type === 'POLIZ_LIB' && <LostDetails policy={selected} />}
       renderTransaction={() => <></>}
     />
+  );
+}
+
+/** Without the details, the policy's card looks as if all premiums were paid. */
+function LostDetails({ policy: { product, details } }: { policy: GenericProduct<'POLIZ_LIB'> }) {
+  const { read } = useOndevaDetails();
+  if (details || hasEnded(product) || read.isLoading || read.isRefreshing) return null;
+  return (
+    <View role="alert">
+      <ZynText>Non siamo riusciti a caricare premio, pacchetti e pagamenti della polizza.</ZynText>
+      <TextLink text="Riprova" onPress={read.retry} />
+    </View>
   );
 }
 
