@@ -31,7 +31,7 @@ async function order(page: Page, outcome: 'Hai effettuato' | 'Hai richiesto') {
 }
 
 const row = (page: Page, amount: string, state: string) =>
-  page.getByRole('button', { name: new RegExp(`BIANCA SALA.*${amount}.*${state}`, 's') });
+  page.getByRole('button', { name: new RegExp(`Bianca Sala.*${amount}.*${state}`, 's') });
 
 journey(
   'a customer transfers money between their own accounts at once, on a later day and monthly',

@@ -134,7 +134,7 @@ async function transferToSavings(page: Page) {
   await page.getByRole('heading', { name: 'Scegli la causale e la data' }).waitFor();
   await next(page);
   await confirm(page);
-  await see(page, 'BIANCA SALA', '300,05', 'Eseguita');
+  await see(page, 'Bianca Sala', '300,05', 'Eseguita');
   await press(page, 'Indietro');
 }
 

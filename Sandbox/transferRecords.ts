@@ -62,11 +62,11 @@ export const accountRecord = (iban = '', accountName = ''): RecipientSenderCurre
   ...bankOf(iban),
 });
 
-const holderOf = ({ person: { name, surname } }: Customer) => `${name} ${surname}`.toUpperCase();
+const holderOf = ({ person: { name, surname } }: Customer) => `${name} ${surname}`;
 
 export const senderOf = ({ person }: Customer): RecipientSender => ({
-  name: person.name.toUpperCase(),
-  lastName: person.surname.toUpperCase(),
+  name: person.name,
+  lastName: person.surname,
   fiscalCode: person.fiscalCode,
   email: person.email,
 });

@@ -50,7 +50,7 @@ function withOrders(customer: Customer, now: number): Customer {
       payee: bruno,
       ...given,
     });
-  const toOwn = { name: customer.person.name.toUpperCase(), lastName: customer.person.surname.toUpperCase() };
+  const toOwn = { name: customer.person.name, lastName: customer.person.surname };
   const monthly = (day: number) => ({ months: 1, day, first: monthsFrom(now, -2, day), last: monthsFrom(now, 9, day) });
 
   order(41, { cents: 4_590, payee: nives, reason: 'Spesa di quartiere' });
