@@ -100,6 +100,12 @@ describe('login', () => {
   });
 });
 
+test('the loan offer expires forty days after the bank’s first day', async () => {
+  const url = '/content/zynera/private/lead.leadcontent.PP01.json';
+  const { body } = await bank.handle({ method: 'GET', url, headers: {} });
+  expect(JSON.parse(String(body))[0].detailsArea.page.expireDate).toBe(now + 40 * 86_400_000);
+});
+
 describe('operations', () => {
   async function pauseCard() {
     const call = await enter(bank, 'giulia.conti');

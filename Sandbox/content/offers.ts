@@ -1,6 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { LoanOfferPage } from '../../App/Models/customer';
+import type { LoanFigures, LoanOfferPage } from '../../App/Models/customer';
+import { formatAmount } from '../../App/Utils/amounts';
+import type { Bank } from '../bank';
+import { plansFor } from '../loanSimulator';
 
 /**
  * The bank's offers. The document "norefs" has those for all customers. Each of the others is for customers whose lead
@@ -14,36 +17,33 @@ const tracking = (settings: Record<string, string>) => ({
   tracking: Object.entries(settings).map(([key, value]) => ({ key: `RivedoApp.${key}`, value })),
 });
 
+/** What the loan simulator answers for 10,000 euros over 48 months. */
+function figuresOf(option: string): LoanFigures {
+  const request = { cents: 1_000_000, purpose: '', isInsured: false, age: 40, mayLoseJob: false };
+  const plan = plansFor(option, request).find(({ durata }) => durata === 48);
+  const [rata, centRata] = formatAmount(plan?.rata).split(',');
+  return {
+    nameOverRata: '48 rate da',
+    importo: '10.000',
+    rata,
+    centRata,
+    importoTot: formatAmount(plan?.importoDovutoDalCliente),
+    taeg: formatAmount(plan?.taeg),
+    importoTan: formatAmount(plan?.tan),
+  };
+}
+
+const reduced = figuresOf('701');
+
 /** A loan at a reduced rate: the offer's page, and the values with which the loan simulator starts. */
 const loanPage: LoanOfferPage = {
   title: 'Prestito Avilo',
-  // Expires on the same day as the customer's lead: the page shows the days that are left.
-  expireDate: Date.now() + 40 * 86_400_000,
   head: {
     type: 'compare',
     prf: '701',
     title: 'Un prestito già pronto per te',
     text: '<ul><li>Tutto online, senza carta</li><li>La rata la cambi, o la salti una volta l’anno</li></ul>',
-    data: {
-      left: {
-        nameOverRata: '48 rate da',
-        importo: '10.000',
-        rata: '240',
-        centRata: '80',
-        importoTot: '11.558',
-        taeg: '7,71',
-        importoTan: '7,45',
-      },
-      right: {
-        nameOverRata: '48 rate da',
-        importo: '10.000',
-        rata: '234',
-        centRata: '35',
-        importoTot: '11.249',
-        taeg: '6,06',
-        importoTan: '5,90',
-      },
-    },
+    data: { left: figuresOf('679'), right: reduced },
   },
   body: [
     {
@@ -67,7 +67,11 @@ const loanPage: LoanOfferPage = {
 
 const leads = (reference: string) => `/private/lead.leadcontent.${reference}.json`;
 
-export const offers: Record<string, unknown[]> = {
+/** The loan offer expires together with the leads that refer to it. */
+const endOfLoanOffer = ({ customers }: Bank) =>
+  Number(customers.flatMap(({ leads }) => leads).find((lead) => lead.referentialCode === 'PP01')?.validityEndDate);
+
+export const offers: Record<string, unknown[] | ((bank: Bank) => unknown[])> = {
   [leads('norefs')]: [
     {
       homepageArea: {
@@ -121,7 +125,7 @@ export const offers: Record<string, unknown[]> = {
       detailsArea: tracking({}),
     },
   ],
-  [leads('PP01')]: [
+  [leads('PP01')]: (bank) => [
     {
       homepageArea: {
         home: {
@@ -133,11 +137,11 @@ export const offers: Record<string, unknown[]> = {
         },
         drawer: {
           title: 'Prima qualche\ninformazione...',
-          text: '<p>Esempio: 10.000 euro in 48 rate da 234,35 euro. <b>TAN 5,90%, TAEG 6,06%</b>, importo totale dovuto 11.249 euro.</p><p>Offerta valida fino al ${dataFineValidita}, salvo approvazione.</p>',
+          text: `<p>Esempio: 10.000 euro in 48 rate da ${reduced.rata},${reduced.centRata} euro. <b>TAN ${reduced.importoTan}%, TAEG ${reduced.taeg}%</b>, importo totale dovuto ${reduced.importoTot} euro.</p><p>Offerta valida fino al \${dataFineValidita}, salvo approvazione.</p>`,
           cta: 'Ho capito',
         },
       },
-      detailsArea: { ...tracking({}), page: loanPage },
+      detailsArea: { ...tracking({}), page: { ...loanPage, expireDate: endOfLoanOffer(bank) } },
     },
   ],
 };

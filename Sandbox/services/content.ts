@@ -2,17 +2,20 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html, json } from '../answers';
 import { addressOf } from '../bankAddress';
-import type { Call, Module, OpenService } from '../bank';
+import type { Module, OpenService } from '../bank';
 import { editions } from '../content';
 
 /**
- * In the content documents, "bank:" stands for the bank's own address. `npm run dev` replaces changed documents in
- * `documents`, so each request looks its document up again.
+ * In the content documents, "bank:" stands for the bank's own address. A document that depends on the bank's data is a
+ * function. `npm run dev` replaces changed documents in `documents`, so each request looks its document up again.
  */
 const answerWith =
   (documents: Record<string, unknown>, path: string): OpenService =>
-  (call: Call) =>
-    json(JSON.parse(JSON.stringify(documents[path]).replaceAll('"bank:', `"${addressOf(call)}`)));
+  (call, bank) => {
+    const found = documents[path];
+    const document = typeof found === 'function' ? found(bank) : found;
+    return json(JSON.parse(JSON.stringify(document).replaceAll('"bank:', `"${addressOf(call)}`)));
+  };
 
 const picture: OpenService = (call) => {
   const [name = ''] = call.rest;
