@@ -1,4 +1,5 @@
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import * as contacts from 'expo-contacts';
 import { File, Paths } from 'expo-file-system';
 import { BackHandler, Linking, NativeModules, PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
@@ -179,6 +180,11 @@ test("returns the contact that the customer chooses in the phone's own list", as
       { number: '+39 320 111-2223', label: 'lavoro' },
     ],
   });
+});
+
+test('rejects if the customer doesn’t let the app read contacts', async () => {
+  jest.spyOn(contacts, 'requestPermissionsAsync').mockResolvedValue({ granted: false } as never);
+  await expect(pickContact(async () => undefined)).rejects.toThrow('may not read');
 });
 
 onAndroid('remembers blocked permissions, which Android reports only once', async () => {

@@ -106,7 +106,7 @@ test('a customer who picks a contact that the app may not read is told to type t
   const unreadable = { getFullName: () => Promise.reject(new Error('Contact not found')), getPhones: async () => [] };
   jest.spyOn(Contact, 'presentPicker').mockResolvedValue(unreadable as unknown as Contact);
   await press('Acconsenti accesso ai contatti');
-  await screen.findByText('Non possiamo leggere questo contatto: inserisci il numero manualmente');
+  await screen.findByText('Non possiamo leggere il contatto: inserisci il numero manualmente');
 });
 
 test('a top-up with an unknown outcome is not made twice, even if the number is checked again', async () => {

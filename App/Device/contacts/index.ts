@@ -9,12 +9,13 @@ export interface PhoneContact {
 export type Choose = (title: string, options: string[]) => Promise<number | undefined>;
 
 /**
- * Opens the phone's own list of contacts. Resolves with undefined if the customer cancels or doesn't allow the app to
- * read contacts.
+ * Opens the phone's own list of contacts. Resolves with undefined if the customer cancels, and rejects if the phone
+ * doesn't let the app read the contact.
  */
 export async function pickContact(_choose: Choose): Promise<PhoneContact | undefined> {
   const { granted } = await requestPermissionsAsync();
-  const contact = granted ? await Contact.presentPicker() : null;
+  if (!granted) throw new Error('The app may not read contacts');
+  const contact = await Contact.presentPicker();
   if (!contact) return undefined;
   const [name, phones] = await Promise.all([contact.getFullName(), contact.getPhones()]);
   return { name, numbers: phones.flatMap(({ number, label }) => (number ? [{ number, label }] : [])) };

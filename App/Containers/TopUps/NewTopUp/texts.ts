@@ -18,7 +18,7 @@ export const texts = {
     wrongNumber: 'Inserisci un numero valido',
     chooseNumber: 'Scegli il numero',
     noNumber: 'Non abbiamo trovato numeri di telefono per',
-    unreadable: 'Non possiamo leggere questo contatto: inserisci il numero manualmente',
+    unreadable: 'Non possiamo leggere il contatto: inserisci il numero manualmente',
   },
   operator: {
     title: fromContent(5, "Scegli l'operatore"),
