@@ -116,6 +116,8 @@ describe('the monthly transfer above a threshold', () => {
 
     await comeBackTomorrow();
     await press('Disattiva');
+    // The new state shows even if it can't be reloaded.
+    bank.faults = [{ kind: 'error', path: '/holders' }];
     await confirmWithPassword(customer.password);
     await screen.findByText('Non attivo');
     expect(account.sweep?.threshold).toBeUndefined();

@@ -65,7 +65,11 @@ describe('the recurring top-up', () => {
     await reopen();
     await screen.findByText('Il 5 di ogni mese');
     await press('Revoca');
-    await confirmWithPassword(customer.password);
+    await press('Conferma con PASSWORD');
+    // The revocation shows even if the account's details can't be reloaded.
+    bank.faults = [{ kind: 'error', path: 'depositAccountDetails' }];
+    fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+    await press('Conferma');
     await screen.findByText('Non attivo');
     expect(screen.queryByText('1.500,00 €')).toBeNull();
     expect([order.state, order.payee.iban]).toEqual(['revoked', deposit.iban]);

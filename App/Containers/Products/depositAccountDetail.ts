@@ -4,7 +4,7 @@ import { monitor } from '../../Services/monitoring';
 import { dataOf } from '../../Services/reads';
 
 /** What the bank's product list doesn't say about a deposit account. */
-interface DepositAccountDetail {
+export interface DepositAccountDetail {
   dossierNumber?: string | null;
   /** The current account that the deposit account is linked to, at this or another bank. */
   referenceCurrentAccount?: { iban?: string | null } | null;

@@ -269,6 +269,21 @@ test.each([
   expect(order.state).toBe('booked');
 });
 
+test('a revoked payment is shown as revoked, even if it can’t be reloaded', async () => {
+  jest.spyOn(revocation, 'canRevokeTaxes').mockReturnValue(true);
+  const customer = await logIn(bank, 'livia.corti');
+  const order = addDraft(customer);
+  Object.assign(order, { state: 'booked', day: bank.now() + 7 * 86_400_000 });
+  await renderScreen('F23F24List');
+  fireEvent.press(await screen.findByText('In esecuzione'));
+  await press('Revoca');
+  bank.faults = [{ kind: 'error', path: 'V1/f24STaxPayments' }];
+  await confirmWithPassword(customer.password);
+  await screen.findByText('Eliminata');
+  expect(order.state).toBe('revoked');
+  expect(screen.queryByRole('button', { name: 'Revoca' })).toBeNull();
+});
+
 test('deleting a draft that no longer exists shows an error and reloads the list', async () => {
   const customer = await logIn(bank, 'livia.corti');
   addDraft(customer);

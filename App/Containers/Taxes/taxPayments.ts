@@ -4,7 +4,7 @@ import { ErrorCMSType, getErrorMessageFromCMS } from '../../Services/errorTexts'
 import { callChannelPlainService } from '../../Services/Http';
 import type { ChannelService } from '../../Services/Http';
 import { monitor } from '../../Services/monitoring';
-import { dataOf, renewReads, useRead } from '../../Services/reads';
+import { dataOf, renewReads, updateRead, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { centsOf } from '../../Utils/amounts';
 import { sort } from '../../Utils/text';
@@ -101,5 +101,12 @@ export function useTaxPayment(
   }
   return useRead(['taxPayment', identificationKeyC], ask, options);
 }
+
+/** Shows a payment as revoked, even if it can't be reloaded. */
+export const showRevoked = ({ identificationKeyC_enc }: TaxPayment): void =>
+  updateRead<TaxPaymentDetail>(['taxPayment', identificationKeyC_enc], (detail) => ({
+    ...detail,
+    operationPaymentStatus: 'DELETED',
+  }));
 
 export const renewTaxPayments = () => renewReads(['taxPayments'], ['taxPayment']);

@@ -68,6 +68,12 @@ test('from the deposit account: the customer changes the threshold, opens a savi
   await press('Bicanto');
 
   await press('Disattiva');
+  // Lets the deactivation pass, but not the reload of the service's state: the new state shows all the same.
+  const path = 'V1/savings';
+  bank.faults = [
+    { kind: 'slow', path, times: 1, until: Promise.resolve() },
+    { kind: 'error', path },
+  ];
   await press('Conferma disattivazione');
   await screen.findByText('Disattivazione Completata!');
   await screen.findByText('Non attivo');

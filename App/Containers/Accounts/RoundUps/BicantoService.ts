@@ -2,7 +2,7 @@ import type { BankAccount, DebitCardAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Operation } from '../../../Services/operations';
-import { dataOf, renewReads } from '../../../Services/reads';
+import { dataOf, renewReads, updateRead } from '../../../Services/reads';
 import { toDate } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
@@ -16,8 +16,10 @@ export interface Pair {
   deposit: BankAccount;
 }
 
+/** The service's `status` while it is active. */
+export const ACTIVE = 'ATT';
+
 export interface SavingsService {
-  /** "ATT" while the service is active. */
   status?: string | null;
   roundingThreshold?: string | number | null;
   totalAccumulated?: string | number | null;
@@ -112,6 +114,10 @@ export async function getSimulatedSavings({ product }: Pair, threshold: Threshol
 
 export const serviceKey = ({ product, deposit }: Pair) =>
   ['bicanto', product.dossierNumber, deposit.dossierNumber] as const;
+
+/** Shows the service's new state after an accepted change, even if it can't be reloaded. */
+export const showService = (pair: Pair, changed: Partial<SavingsService>) =>
+  updateRead<SavingsService>([...serviceKey(pair), 'service'], (known) => ({ ...known, ...changed }));
 
 /** Reloads the service's state and the savings, on this screen and on the card's detail page. */
 const reloadSavings = ({ product }: Pair) =>

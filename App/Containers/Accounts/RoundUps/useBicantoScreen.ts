@@ -18,6 +18,7 @@ import { ErrorMessages } from '../../../Utils/errorMessages';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { useProductRequests } from '../../Promotions/useProductRequests';
 import {
+  ACTIVE,
   getSaving,
   getSavings,
   getSavingsService,
@@ -25,6 +26,7 @@ import {
   savingsEnd,
   savingsOrder,
   serviceKey,
+  showService,
 } from './BicantoService';
 import type { Pair, Saving, SavingsService, Threshold } from './BicantoService';
 import { findForCard, findForDeposit } from './findPair';
@@ -98,7 +100,7 @@ function useSavingsService({ type, bankAccount, numeroPratica }: BicantoProps) {
     obstacle: isPair(found.data) ? undefined : (found.data ?? undefined),
     service,
     savings,
-    isActive: service.data?.status === 'ATT',
+    isActive: service.data?.status === ACTIVE,
   } as const;
 }
 
@@ -156,6 +158,7 @@ export function useBicantoScreen(props: BicantoProps) {
   const { perform } = useOperation(savingsOrder, {
     messageFor: messageFor(isActive),
     onDone: ({ input }) => {
+      showService(input, { status: ACTIVE, roundingThreshold: input.threshold });
       setOutcome(input.isActive ? 'changed' : 'activated');
       setStage('complete');
       if (!input.isActive) return;
@@ -190,7 +193,8 @@ export function useBicantoScreen(props: BicantoProps) {
 
   const end = useOperation(savingsEnd, {
     messageFor: messageFor(false),
-    onDone: () => {
+    onDone: ({ input }) => {
+      showService(input, { status: null });
       setIsEnding(false);
       trackState(`${page}.disattiva`, { step: 'fine', step_name: 'Bicanto' });
       trackAction(

@@ -3,7 +3,7 @@ import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { dataOf, useRead } from '../../../Services/reads';
+import { dataOf, updateRead, useRead } from '../../../Services/reads';
 import type { ReadOptions } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { ibanToSend } from '../../Payments/senderAccount';
@@ -33,8 +33,14 @@ async function detailOf(account: BankAccount, mandate: SepaDirectDebits): Promis
   return data && (data.sdd ?? null);
 }
 
+const detailKey = ({ identificationKey }: SepaDirectDebits) => ['mandate', identificationKey] as const;
+
 export const useMandateDetail = (account: BankAccount, mandate: SepaDirectDebits, options?: ReadOptions) =>
-  useRead(['mandate', mandate.identificationKey], () => detailOf(account, mandate), options);
+  useRead(detailKey(mandate), () => detailOf(account, mandate), options);
+
+/** Shows an accepted change at once, even if the mandate can't be reloaded. */
+export const showMandateChange = (mandate: SepaDirectDebits, changed: Partial<MandateDetail>) =>
+  updateRead<MandateDetail>(detailKey(mandate), (detail) => ({ ...detail, ...changed }));
 
 interface MandateChange {
   account: BankAccount;

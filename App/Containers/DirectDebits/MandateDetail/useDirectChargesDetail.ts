@@ -11,7 +11,7 @@ import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../..
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import { useMandates } from '../mandates';
-import { mandateLock, mandateRevocation, mandateUnlock, useMandateDetail } from './mandateChanges';
+import { mandateLock, mandateRevocation, mandateUnlock, showMandateChange, useMandateDetail } from './mandateChanges';
 import type { MandateDetail } from './mandateChanges';
 import { texts } from './texts';
 import { changesOf, rowsOf, stateOf } from './view';
@@ -23,7 +23,7 @@ const pages = { revoke: `${page}.revoca`, lock: `${page}.blocco`, unlock: `${pag
 
 const operationNames = { revoke: 'PREPARE_DELETE', lock: 'PREPARE_LOCK', unlock: 'PREPARE_UNLOCK' };
 
-/** What the mandate looks like after an accepted change. Shown at once, even if the mandate can't be reloaded. */
+/** What the mandate looks like after an accepted change. */
 const changedFields: Record<Change, Partial<MandateDetail>> = {
   revoke: { type: 'REQ REVOKE', status: 'RUNNING' },
   lock: { status: 'BLOCKED' },
@@ -67,11 +67,7 @@ function logOf(change: Change, kind: Problem['kind']): string {
   return `DirectDebitsDetail: ${change === 'revoke' ? 'executeRevoke' : 'executeLockUnlock'} error`;
 }
 
-function useChange<Input, Prepared>(
-  change: Change,
-  operation: Operation<Input, Prepared>,
-  { onDone, onUnknown }: { onDone: () => void; onUnknown: () => void },
-) {
+function useChange<Input, Prepared>(change: Change, operation: Operation<Input, Prepared>, onDone: () => void) {
   const { prepare, confirm } = useOperation(operation, {
     messageFor: messageFor(change),
     onDone: () => {
@@ -79,10 +75,7 @@ function useChange<Input, Prepared>(
       trackState(pages[change], { step: 'fine' });
       trackAction(pages[change]);
     },
-    onProblem: ({ kind, failure }) => {
-      reportFailure(failure, { log: logOf(change, kind) });
-      if (kind === 'unknown') onUnknown();
-    },
+    onProblem: ({ kind, failure }) => reportFailure(failure, { log: logOf(change, kind) }),
   });
   return async (input: Input) => {
     await prepare(input);
@@ -94,31 +87,23 @@ function useChange<Input, Prepared>(
 export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccount: BankAccount) {
   const t = useTexts('DirectChargesDetail', texts);
   const [openDrawer, setOpenDrawer] = useState<Change | 'seda'>();
-  /** The last accepted change of the mandate, and the mandate's data before it. */
-  const [accepted, setAccepted] = useState<{ before: MandateDetail | null | undefined; change: Change }>();
   const [hasTried, setHasTried] = useState(false);
   const selected = useSelected(directDebit, bankAccount, hasTried);
   const read = useMandateDetail(bankAccount, selected, {
     onFail: (failure) => reportFailure(failure, { log: 'DirectDebitsDetails: getDetail error' }),
   });
-  const isNewer = !accepted || accepted.before !== read.data;
-  const detail = isNewer || !read.data ? read.data : { ...read.data, ...changedFields[accepted.change] };
 
   useTrackingSelectedDossierNumber(bankAccount.dossierNumber);
   useEffect(() => trackState(page), [selected]);
 
-  const handlers = (change: Change) => ({
-    onDone: () => {
-      setAccepted({ before: read.data, change });
-      showMessage('success', t[change].done);
-    },
-    // The bank's answer got lost, so the mandate's state is unknown: no longer show an earlier change either.
-    onUnknown: () => setAccepted(undefined),
-  });
+  const onDone = (change: Change) => () => {
+    showMandateChange(selected, changedFields[change]);
+    showMessage('success', t[change].done);
+  };
   const changes = {
-    revoke: useChange('revoke', mandateRevocation, handlers('revoke')),
-    lock: useChange('lock', mandateLock, handlers('lock')),
-    unlock: useChange('unlock', mandateUnlock, handlers('unlock')),
+    revoke: useChange('revoke', mandateRevocation, onDone('revoke')),
+    lock: useChange('lock', mandateLock, onDone('lock')),
+    unlock: useChange('unlock', mandateUnlock, onDone('unlock')),
   };
 
   const ask = (change: Change) => () => {
@@ -133,7 +118,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
 
   return {
     title: selected.companyName ?? '',
-    read: { ...read, data: detail },
+    read,
     view: (mandate: MandateDetail): PaymentView => ({
       state: stateOf(mandate),
       sections: [{ title: t.titleSection, rows: rowsOf(mandate, () => setOpenDrawer('seda')) }],
@@ -146,7 +131,7 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
       setOpenDrawer(undefined);
       setHasTried(true);
       // `useOperation` has already handled the rejection.
-      if (detail) changes[change]({ account: bankAccount, mandate: detail }).catch(() => {});
+      if (read.data) changes[change]({ account: bankAccount, mandate: read.data }).catch(() => {});
     },
   };
 }

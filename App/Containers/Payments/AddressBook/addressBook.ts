@@ -6,7 +6,7 @@ import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { dataOf, renewReads, useRead } from '../../../Services/reads';
+import { dataOf, renewReads, updateRead, useRead } from '../../../Services/reads';
 import type { Read } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { customerOf } from '../senderAccount';
@@ -51,6 +51,10 @@ export const useAddressBook = <Entry extends AddressBookEntry>(kind: AddressBook
         ),
       }),
   });
+
+/** Removes a deleted entry from the list, even if the address book can't be reloaded. */
+export const forgetEntry = (kind: AddressBookKind, entry: AddressBookEntry): void =>
+  updateRead<AddressBookEntry[]>(['addressBook', kind], (all) => all.filter((one) => one !== entry));
 
 /** Escapes an entry's key for the request's path. Refuses "", "." and "..", which would lead to another path. */
 function pathPartOf(key: string): string {

@@ -14,7 +14,7 @@ import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTex
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
-import { addressEntryDelete, useAddressBook } from './addressBook';
+import { addressEntryDelete, forgetEntry, useAddressBook } from './addressBook';
 import type { AddressBookEntry, AddressBookKind } from './records';
 
 export interface AddressBookTexts {
@@ -69,7 +69,10 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
 
   function remove(entry: Entry): void {
     setEntryToDelete(undefined);
-    void perform({ kind, key: keyOf(entry), query: queryOf(entry) });
+    perform({ kind, key: keyOf(entry), query: queryOf(entry) }).then(
+      () => forgetEntry(kind, entry),
+      () => {},
+    );
   }
 
   const entries = book.data?.filter(isListed);

@@ -78,7 +78,7 @@ test('a payee outside the SEPA area needs an account number and a SWIFT code', a
   expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: '021-4455/66', swift: 'CHASUS33' });
 });
 
-test('after a payee is deleted, another payee can be chosen', async () => {
+test('after a payee is deleted, another payee can be chosen, even if the list can’t be reloaded', async () => {
   await logIn(bank, 'bianca.sala');
   renderInApp(
     <CoverHost>
@@ -92,6 +92,11 @@ test('after a payee is deleted, another payee can be chosen', async () => {
   fireEvent.press(button);
   // Browsers move the focus back to the delete button when the confirmation closes.
   fireEvent(button, 'focus');
+  const path = 'wireTransfers';
+  bank.faults = [
+    { kind: 'slow', path, times: 1, until: Promise.resolve() },
+    { kind: 'error', path },
+  ];
   await press('Conferma eliminazione');
   await waitFor(() => expect(screen.queryByText('Alimentari da Nives')).toBeNull());
   fireEvent.press(screen.getByText('Bruno Salvetti'));
