@@ -7,7 +7,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { findTolvena } from '../../../Utils/productState';
-import { isOfDigitalBank, useListedProduct } from '../productPages';
+import { isOfDigitalBank, useListedProduct, useProductRequest } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import { getCustomerCommunicationsBAU, getCustomerCommunicationsBD } from './StatementAndDocumentsService';
 import type { BankDocument } from './StatementAndDocumentsService';
@@ -37,17 +37,17 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
       banner: texts.lostList,
     });
 
-  async function ask(): Promise<BankDocument[] | undefined> {
-    if (isDigital && listed?.dossierNumber_enc) return getCustomerCommunicationsBD(listed.dossierNumber_enc, ndg);
-    if (!isDigital && dossier) return getCustomerCommunicationsBAU(dossier);
-    throw new Error(`No product ${dossierNumber}`);
-  }
-  // Part of the cache key: if a link opens the screen before the products are loaded, the first request fails. The new
-  // key loads the documents again.
-  const isKnown = !!(isDigital ? listed : dossier);
-  const documents = useRead(['statements', dossierNumber, isKnown], ask, { onFail });
+  const number = listed?.dossierNumber_enc;
+  const { key, ask, waits } = useProductRequest(isDigital ? number : dossier, {
+    key: ['statements', dossierNumber],
+    async ask(): Promise<BankDocument[] | undefined> {
+      if (isDigital) return getCustomerCommunicationsBD(number ?? '', ndg);
+      return dossier && getCustomerCommunicationsBAU(dossier);
+    },
+  });
+  const documents = useRead(key, ask, { waits, onFail });
   const ofTolvena = useRead(
-    ['statements', line?.dossierNumber],
+    ['tolvenaStatements', line?.dossierNumber],
     async () => getCustomerCommunicationsBD(line?.dossierNumber_enc ?? '', ndg),
     { waits: !line || !documents.data, onFail },
   );
