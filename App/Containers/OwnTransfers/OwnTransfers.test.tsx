@@ -5,6 +5,7 @@ import { confirmWithPassword, press, renderScreen } from '../../../Tests/render'
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
+import { reportsOf } from '../../../Sandbox/services/reports';
 import { getNavigationState, navigate } from '../../Services/navigation';
 import { actions, store } from '../../Store';
 import { formatEuros } from '../../Utils/amounts';
@@ -259,6 +260,9 @@ test('a transfer that the bank has refused can be confirmed again', async () => 
   await confirmWithPassword(customer.password);
   await screen.findByText(/Giroconto non eseguito/);
   expect(balances()).toEqual(before);
+  const about = { NUM_CONTOCORRENTE: customer.accounts[0]!.dossierNumber, IMPORTO: '5,00' };
+  const event = { name: 'giroconto-new-ko', properties: expect.objectContaining(about) };
+  await waitFor(() => expect(reportsOf(bank).map(({ content }) => content)).toContainEqual(event));
   await confirmWithPassword(customer.password);
   await screen.findByText('Hai effettuato\nun giroconto!');
 });

@@ -12,7 +12,7 @@ import type { PlanRecord } from '../../Payments/RecurringPlan/plan';
 import { accountParts, customerOf, ibanToSend, senderAccount } from '../../Payments/senderAccount';
 import { renewTransfers } from '../../Payments/TransferRecords';
 
-interface OwnTransfer {
+export interface OwnTransfer {
   from: ChosenAccount;
   to: ChosenAccount;
   /** The customer, who is both payer and payee. */
