@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
+import { settings } from '../../Utils/settings';
 import type { WebPageProps } from './types';
 
 export type { WebPageHandle } from './types';
@@ -59,14 +60,23 @@ function blockForeignFrames(): void {
 }
 blockForeignFrames();
 
+/** How often the app looks for an error page in the frame, in ms. */
+const CHECK_INTERVAL = 1000;
+
 const style = { flex: 1, width: '100%', border: 0 };
 
 /** `goBack` does nothing here: the browser's Back button already goes back within the frame. */
 export function WebPage(props: WebPageProps) {
-  const { ref, label, uri, method = 'GET', body = '', scriptBefore, scriptAfter, mayLoad, onNavigated } = props;
+  const { ref, label, uri, method = 'GET', body = '' } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const form = useRef<HTMLFormElement>(null);
   const isBlocked = useRef(false);
+  const preparedPage = useRef<Document>(undefined);
+  // A loaded page keeps its listeners while the screen changes, so they need the current props.
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
   const name = useId();
   useImperativeHandle(ref, () => ({
     goBack: () => {},
@@ -90,17 +100,32 @@ export function WebPage(props: WebPageProps) {
     };
   }, []);
 
+  // Firefox and WebKit send no event for a page that fails to load. They show an error page or leave the frame empty.
+  const failIf = useEffectEvent((hasFailed: (shown: HTMLIFrameElement | null) => boolean) => {
+    if (!isBlocked.current && hasFailed(frame.current)) props.onFailed('The frame shows no page');
+  });
+  useEffect(() => {
+    const checks = setInterval(() => failIf(isErrorPage), CHECK_INTERVAL);
+    const timeout = setTimeout(() => failIf((shown) => !windowOf(shown)), settings.requestTimeout);
+    return () => {
+      clearInterval(checks);
+      clearTimeout(timeout);
+    };
+  }, [uri, body]);
+
   function prepare(): void {
     if (isBlocked.current) return;
     if (isErrorPage(frame.current)) return props.onFailed('The frame shows no page');
     const page = windowOf(frame.current);
-    if (page) {
-      const reportAddress = () => onNavigated({ url: page.location.href, canGoBack: false });
-      page.ReactNativeWebView = { postMessage: (text) => props.onMessage(text, page.location.href) };
+    // WebKit sends `load` again for the same page, for example after a link that the browser has blocked.
+    if (page && preparedPage.current !== page.document) {
+      preparedPage.current = page.document;
+      const reportAddress = () => latest.current.onNavigated({ url: page.location.href, canGoBack: false });
+      page.ReactNativeWebView = { postMessage: (text) => latest.current.onMessage(text, page.location.href) };
       page.addEventListener('hashchange', reportAddress);
-      page.addEventListener('click', (event) => followLink(event, mayLoad), true);
-      page.eval(scriptBefore);
-      page.eval(scriptAfter);
+      page.addEventListener('click', (event) => followLink(event, latest.current.mayLoad), true);
+      page.eval(props.scriptBefore);
+      page.eval(props.scriptAfter);
       reportAddress();
     }
     props.onLoaded();
