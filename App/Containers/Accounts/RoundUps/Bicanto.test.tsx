@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { ibanOf } from '../../../../Sandbox/identifiers';
@@ -52,6 +53,9 @@ test('from the deposit account: the customer changes the threshold, opens a savi
   await screen.findByText('5 €');
   const saved = customer.debitCards[0]!.savings!;
   screen.getByText(formatEuros(totalOf(saved)));
+  // The list draws only the first savings until the customer scrolls.
+  await screen.findByText('I tuoi risparmi');
+  expect(screen.UNSAFE_getAllByType(FlatList).at(-1)?.props.data).toHaveLength(saved.roundUps.length);
   await press('Modifica');
   await chooseAndConfirm('1', { password: 'Sbagliata1' });
   await screen.findByText('La password inserita non è corretta. Riprova');

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { Fact } from '../../../Components/Fact';
 import { HowItWorks } from '../../../Components/HowItWorks';
@@ -6,21 +6,20 @@ import { ReadState } from '../../../Components/ReadState';
 import { ServiceIntro } from '../../../Components/ServiceIntro';
 import { TextLink } from '../../../Components/TextLink';
 import { ZynButton } from '../../../Components/ZynButton';
+import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
+import { ZynHeader } from '../../../Components/ZynHeader';
 import type { IconName } from '../../../Components/ZynIcon';
+import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../../Components/ZynStateDot';
 import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
-import { Space } from '../../../Theme';
+import { ApplicationStyles, Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { TransactionsList } from '../../Payments/OperationsList/TransactionsList';
-import { ServicePage } from '../../ProductServices/ServicePage';
 import type { Obstacle } from './findPair';
 import { texts } from './texts';
 import type { Bicanto } from './useBicantoScreen';
-
-/** How many savings the first page shows. A separate page lists all of them. */
-const LATEST = 10;
 
 const icons: Record<Obstacle, IconName> = {
   join: 'icon-contocorrente-contodeposito',
@@ -30,52 +29,74 @@ const icons: Record<Obstacle, IconName> = {
 };
 
 export function BicantoHome(bicanto: Bicanto) {
-  const { t, page, found, service, pair, obstacle, isActive, begin, ending } = bicanto;
+  const { t, page, service, savings, obstacle, isActive, begin } = bicanto;
   const isKnown = !!obstacle || service.data !== undefined;
   return (
-    <ServicePage
-      title={t.service.title}
-      back={t.service.back}
-      onBack={() => navigateBack()}
-      help={<HowItWorks light {...t.help} page={page} />}
-      bottom={
-        isKnown &&
-        !isActive && (
-          <ZynButton
-            buttonType="primary"
-            text={obstacle ? t.obstacles[obstacle].button : t.service.activate}
-            onPress={begin}
-          />
-        )
-      }
-    >
-      {obstacle || found.data === null ? (
-        <>
-          <State isActive={false} />
-          {obstacle && <ServiceIntro icon={icons[obstacle]} {...t.obstacles[obstacle]} />}
-        </>
-      ) : (
-        <ReadState read={pair ? service : { ...found, data: undefined }} isEmpty={() => false}>
-          {({ totalAccumulated, roundingThreshold }) => (
+    <ZynSafeAreaColored>
+      <ZynHeader bigTitle={t.service.title} backButtonText={t.service.back} onPressBackButton={() => navigateBack()}>
+        <HowItWorks light {...t.help} page={page} />
+      </ZynHeader>
+      <ZynContainer
+        scrollDisabled
+        bottomElement={
+          isKnown &&
+          !isActive && (
+            <ZynButton
+              buttonType="primary"
+              text={obstacle ? t.obstacles[obstacle].button : t.service.activate}
+              onPress={begin}
+            />
+          )
+        }
+      >
+        <FlatList
+          // After years of card payments there are thousands of savings.
+          data={service.data && savings.data}
+          keyExtractor={(_, index) => String(index)}
+          showsVerticalScrollIndicator={false}
+          ListHeaderComponent={<Service {...bicanto} />}
+          renderItem={({ item }) => <TransactionsList type="BICANTO" list={[item]} />}
+          contentContainerStyle={styles.page}
+        />
+      </ZynContainer>
+      <EndDrawer {...bicanto} />
+    </ZynSafeAreaColored>
+  );
+}
+
+function Service({ t, found, service, savings, pair, obstacle, isActive, begin, ending, openList }: Bicanto) {
+  if (obstacle || found.data === null) {
+    return (
+      <View style={styles.service}>
+        <State isActive={false} />
+        {obstacle && <ServiceIntro icon={icons[obstacle]} {...t.obstacles[obstacle]} />}
+      </View>
+    );
+  }
+  return (
+    <ReadState read={pair ? service : { ...found, data: undefined }} isEmpty={() => false}>
+      {({ totalAccumulated, roundingThreshold }) => (
+        <View style={styles.service}>
+          <State isActive={isActive} onEnd={ending.open} />
+          {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.text} />}
+          {isActive && (
             <>
-              <State isActive={isActive} onEnd={ending.open} />
-              {!isActive && <ServiceIntro icon="icon-zyner-bicanto" text={t.help.text} />}
-              {isActive && (
-                <>
-                  <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />
-                  <View style={styles.row}>
-                    <Fact label={t.service.threshold} value={`${roundingThreshold ?? '-'} €`} />
-                    <TextLink text={t.service.change} onPress={begin} />
-                  </View>
-                </>
-              )}
-              <Latest {...bicanto} />
+              <Fact label={t.service.total} value={formatEuros(centsOf(totalAccumulated))} />
+              <View style={styles.row}>
+                <Fact label={t.service.threshold} value={`${roundingThreshold ?? '-'} €`} />
+                <TextLink text={t.service.change} onPress={begin} />
+              </View>
             </>
           )}
-        </ReadState>
+          {!!savings.data?.length && (
+            <View style={styles.row}>
+              <ZynText as="heading">{t.savings.title}</ZynText>
+              <TextLink text={t.service.all} onPress={openList} />
+            </View>
+          )}
+        </View>
       )}
-      <EndDrawer {...bicanto} />
-    </ServicePage>
+    </ReadState>
   );
 }
 
@@ -88,19 +109,6 @@ const State = ({ isActive, onEnd }: { isActive: boolean; onEnd?: () => void }) =
     </View>
   </View>
 );
-
-function Latest({ t, savings, openList }: Bicanto) {
-  if (!savings.data?.length) return null;
-  return (
-    <View>
-      <View style={styles.row}>
-        <ZynText as="heading">{t.savings.title}</ZynText>
-        <TextLink text={t.service.all} onPress={openList} />
-      </View>
-      <TransactionsList type="BICANTO" list={savings.data.slice(0, LATEST)} />
-    </View>
-  );
-}
 
 const EndDrawer = ({ t, ending }: Bicanto) => (
   <ZynDrawer
@@ -117,6 +125,8 @@ const EndDrawer = ({ t, ending }: Bicanto) => (
 );
 
 const styles = StyleSheet.create({
+  page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
+  service: { gap: Space.large },
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
