@@ -3,7 +3,8 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import { userSlice } from './userSlice';
 
 export type MessageType = 'success' | 'error' | 'warning';
-export type LoaderType = 'transparent' | 'raised';
+/** `inDrawer`: an open drawer shows that the app is busy, and the global loader below it stays hidden. */
+export type LoaderType = 'transparent' | 'raised' | 'inDrawer';
 
 interface FeedbackState {
   open: boolean;
@@ -70,7 +71,7 @@ const slice = createSlice({
     getApiError: (state) => state.apiError,
     getIsLoadingApi: (state) => Object.keys(state.loaders).length > 0,
     getLoaderTypeApi: (state): LoaderType =>
-      Object.values(state.loaders).includes('raised') ? 'raised' : 'transparent',
+      (['inDrawer', 'raised'] as const).find((type) => Object.values(state.loaders).includes(type)) ?? 'transparent',
   },
 });
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLoader } from '../../Services/loader';
 import { Space } from '../../Theme';
 import { DrawerHeading } from '../DrawerHeading';
 import { ZynButton } from '../ZynButton';
@@ -18,7 +19,8 @@ interface ConfirmationSheetProps {
 }
 
 export function ConfirmationSheet(props: ConfirmationSheetProps) {
-  const { title, children, ready, busy, onConfirm, onClose } = props;
+  const { title, children, ready, busy = false, onConfirm, onClose } = props;
+  useLoader(busy, 'inDrawer');
   return (
     <View style={styles.sheet}>
       <DrawerHeading title={title} disabled={busy} onPress={onClose} />

@@ -54,7 +54,7 @@ export function ZynButton(props: ZynButtonProps) {
       ]}
     >
       {isLoading ? (
-        <ActivityIndicator color={Palette.text.strong} />
+        <ActivityIndicator accessibilityLabel="Caricamento in corso" color={Palette.text.strong} />
       ) : (
         <>
           {icon && (

@@ -2,6 +2,7 @@ import { useContext, useRef } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Modal from 'react-native-modal';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useLoader } from '../../Services/loader';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { scrollPadding } from '../scrollPadding';
 import { useBackNavigation } from '../useBackNavigation';
@@ -150,13 +151,14 @@ function Body(props: SheetProps & { bottom: number }) {
   );
 }
 
-function ConfirmButton({ onClose, onPressConfirmBtn = onClose, ...props }: SheetProps) {
+function ConfirmButton({ onClose, onPressConfirmBtn = onClose, isLoading = false, ...props }: SheetProps) {
+  useLoader(isLoading, 'inDrawer');
   return (
     <ZynButton
       buttonType={props.typeConfirmButton ?? 'primary'}
       text={props.textConfirmButton}
       disabled={props.confirmButtonDisabled}
-      isLoading={props.isLoading}
+      isLoading={isLoading}
       biometricsAuthentication={props.biometricsAuthentication}
       onPress={() => onPressConfirmBtn?.()}
     />

@@ -10,18 +10,19 @@ import { font, Palette, Radius } from '../../Theme';
  */
 export function ZynLoader() {
   const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
-  const isTransparent = useSelector(feedbackSelectors.getLoaderTypeApi) === 'transparent';
+  const type = useSelector(feedbackSelectors.getLoaderTypeApi);
   const done = progress.useValue();
-  if (!isLoading) return null;
+  if (!isLoading || type === 'inDrawer') return null;
   const percent = done === undefined ? undefined : Math.floor(done * 100);
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Caricamento in corso"
       aria-valuenow={percent}
-      style={[styles.veil, isTransparent && styles.transparent]}
+      style={[styles.veil, type === 'transparent' && styles.transparent]}
     >
-      <ActivityIndicator size="large" color={Palette.text.onColor} />
+      <ActivityIndicator aria-hidden size="large" color={Palette.text.onColor} />
       {percent !== undefined && <Text style={styles.percent}>{percent}%</Text>}
     </View>
   );

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { showMessage } from '../../Services/feedback';
-import { showLoader } from '../../Services/loader';
+import { useLoader } from '../../Services/loader';
 import { startRun } from '../../Services/operations';
 import type { Given, Operation, Outcome } from '../../Services/operations';
 import { messageOf, problemOf, summaryRenewed } from '../../Services/operations/problem';
@@ -41,8 +41,8 @@ const isDone = (outcome: Outcome | undefined): boolean => outcome?.kind === 'don
  * Takes the customer through an operation. Asks for the password or the code, in a drawer above every screen. Without a
  * summary, the button calls `perform` with the operation's input:
  *
- *     const { perform, isBusy } = useOperation(cardLimit, { onDone: () => setPage('confirmation') });
- *     <ZynButton text="Conferma" isLoading={isBusy} onPress={() => void perform({ card, limit })} />
+ *     const { perform } = useOperation(cardLimit, { onDone: () => setPage('confirmation') });
+ *     <ZynButton text="Conferma" onPress={() => void perform({ card, limit })} />
  *
  * A flow with a summary calls `prepare` with the input before it shows the summary. The summary renders `order` and
  * `prepared`, and its button calls `confirm`, which sends exactly that order.
@@ -167,7 +167,10 @@ export function useOperation<Input, Prepared, Done>(
     confirmCode: (confirmationCode: string): Promise<void> => confirmOrder(() => run.confirmWith({ confirmationCode })),
     /** For operations without a summary: prepares the order, asks for the password or the code, and sends the order. */
     perform: (input: Input): Promise<void> => follow(run.perform(input), input),
-    /** For the loading state of the button. There is no need to disable the button: a second press starts nothing. */
+    /**
+     * For the loading state of a drawer's button. A screen's button needs none: the loader covers the screen, and a
+     * second press starts nothing.
+     */
     isBusy,
   };
 }
@@ -192,12 +195,6 @@ function useQuestionKind(run: object, stage: RunState<unknown, unknown>['stage']
   if (current && (last?.run !== run || last.questionKind !== current)) setLast({ run, questionKind: current });
   const questionKind = last?.run === run && last.questionKind !== 'tap' ? last.questionKind : undefined;
   return { questionKind, stopAsking: () => setLast(undefined) };
-}
-
-function useLoader(isBusy: boolean): void {
-  useEffect(() => {
-    if (isBusy) return showLoader();
-  }, [isBusy]);
 }
 
 /** A ref to the value of the latest render. Undefined after the component has unmounted. */

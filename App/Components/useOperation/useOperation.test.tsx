@@ -8,6 +8,7 @@ import { actions, store } from '../../Store';
 import { CoverHost } from '../CoverHost';
 import { ZynButton } from '../ZynButton';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynLoader } from '../ZynLoader';
 import { ZynNotification } from '../ZynNotification';
 import { useOperation } from './index';
 
@@ -85,6 +86,7 @@ function App({ first = byTap }: { first?: Operation<string> }) {
       <Text onPress={() => setOperation(undefined)}>Via</Text>
       <Text onPress={() => setOperation(otherByTap)}>Altro</Text>
       {operation && <Page operation={operation} />}
+      <ZynLoader />
       <ZynNotification />
     </CoverHost>
   );
@@ -100,6 +102,19 @@ test('a customer who has left the screen still sees the success message', async 
   await answer(done);
   await screen.findByText('Operazione completata!');
   expect(onDone).not.toHaveBeenCalled();
+});
+
+test.each(['tap', 'code'])('one loader is visible while an order confirmed by %s is executed', async (way) => {
+  renderInApp(<App first={way === 'tap' ? byTap : (byCode as unknown as Operation<string>)} />);
+  press('Fai');
+  if (way === 'code') {
+    fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), '123456');
+    await pressButton('Conferma con OTP');
+  }
+  await waitFor(() => expect(executed).toHaveBeenCalled());
+  const loader = screen.getByLabelText('Caricamento in corso');
+  expect(screen.getAllByLabelText('Caricamento in corso', { includeHiddenElements: true })).toEqual([loader]);
+  await answer(done);
 });
 
 test('the next customer does not see the outcome of the previous one', async () => {

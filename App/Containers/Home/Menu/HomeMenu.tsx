@@ -42,7 +42,11 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
           style={styles.logout}
         >
           {isLoggingOut ? (
-            <ActivityIndicator color={Palette.text.color} style={styles.underway} />
+            <ActivityIndicator
+              accessibilityLabel="Caricamento in corso"
+              color={Palette.text.color}
+              style={styles.underway}
+            />
           ) : (
             <ZynIcon name={EditionIcons.logout} width={40} height={40} />
           )}

@@ -62,7 +62,7 @@ export function FootprintScreen(props: React.PropsWithChildren<FootprintScreenPr
   };
   const button =
     service.data && !isOn ? (
-      <ZynButton buttonType="primary" text={texts.activate} isLoading={isBusy} onPress={() => setIsAsking(true)} />
+      <ZynButton buttonType="primary" text={texts.activate} onPress={() => setIsAsking(true)} />
     ) : undefined;
 
   return (

@@ -86,7 +86,7 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
     trackState(page, { step: 'inizio', step_name: change.title, overrideConfig, withAction: true });
   }, [page, productName]);
 
-  const { perform, isBusy } = useOperation(repaymentChange, {
+  const { perform } = useOperation(repaymentChange, {
     onDone: () => {
       trackPushEvent('cambio-rimb');
       trackState(changed, {
@@ -138,7 +138,6 @@ export function RepaymentTypeChange(props: RepaymentTypeChangeProps) {
           buttonType="primary"
           text={change.confirm}
           disabled={choice === undefined}
-          isLoading={isBusy}
           onPress={() => choice !== undefined && void perform({ dossierNumber, choice, stopPreviews })}
         />
       }
