@@ -57,7 +57,7 @@ const expectPage = (name: string) => waitFor(() => expect(currentPage()).toBe(na
 /** Replaces the bank's answer to requests for one path. */
 function answerAt(path: string, body: string) {
   const handle = bank.handle.bind(bank);
-  jest
+  return jest
     .spyOn(bank, 'handle')
     .mockImplementation(async (request) =>
       request.url === path ? { status: 200, headers: { 'content-type': 'text/html' }, body } : handle(request),
@@ -156,6 +156,19 @@ test('after a lost connection the typed code stays and can be sent again', async
   expect(field).toHaveProp('value', lastCode(bank));
   expect(field).toHaveProp('aria-invalid', false);
   await press('Conferma');
+  await expectPage('Home');
+});
+
+test('if the bank sends another code, the old one doesn’t stay in the field', async () => {
+  await openLogin();
+  await typeCredentials('mario.rossi');
+  await screen.findByLabelText('Codice di conferma');
+  const refusal = answerAt(`${CREDENTIALS}/000000`, '{"data":null,"errors":[{"errorCode":"003VEV001"}]}');
+  await typeCode();
+  await waitFor(() => expect(bank.outbox).toHaveLength(2));
+  await waitFor(() => expect(screen.getByLabelText('Codice di conferma')).toHaveProp('value', ''));
+  refusal.mockRestore();
+  await typeCode();
   await expectPage('Home');
 });
 

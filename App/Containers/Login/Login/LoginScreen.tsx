@@ -45,6 +45,8 @@ export function LoginScreen({ route }: ScreenProps<'Login'>) {
     >
       {step.ask === 'code' ? (
         <CodeForm
+          // If the bank refuses the phone, the login restarts and sends another code: start with an empty field.
+          key={step.answer.correlationId}
           length={6}
           phoneNumber={step.answer.psd2Login.phoneNumber}
           onSubmit={(code) => submitCode(step, code)}
