@@ -80,10 +80,11 @@ test('drops null from lists of records, and from no other list', () => {
     empty: [],
     grid: [[1], null],
   });
-  const byPosition = [null, { list: [null, { id: 1 }] }];
+  const listaRate = [{ value: 5000 }, null, { value: 20_000 }];
+  const byPosition = [null, { list: [null, { id: 1 }], listaRate }];
   expect(judgeServlet(answer(200, { objReturn: byPosition, returnCodeList: ['0'] })).content?.objReturn).toEqual([
     null,
-    { list: [{ id: 1 }] },
+    { list: [{ id: 1 }], listaRate },
   ]);
 });
 

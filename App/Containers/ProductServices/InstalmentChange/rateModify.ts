@@ -13,7 +13,7 @@ export interface CardInstalments {
   possibileScegliereRataPersonalizzata?: boolean | null;
   rataAttualeSelezionata?: number | string | null;
   /** The first instalment is the minimum, the third the maximum. */
-  listaRate?: { value?: number | string | null }[] | null;
+  listaRate?: ({ value?: number | string | null } | null)[] | null;
   /** Billing dates as text, such as "05/02/2026". */
   dataRataBilling?: string | null;
   dataUltimoBilling?: string | null;
