@@ -1,5 +1,5 @@
 import { inRange } from '../../../Components/ZynFiltersDrawer/filters';
-import type { ListFilters } from '../../../Components/ZynFiltersDrawer/filters';
+import type { ListFilters, Typology } from '../../../Components/ZynFiltersDrawer/filters';
 import type { MovementRow } from '../../../Models/movements';
 import { addDays, startOfDay } from '../../../Utils/dates';
 import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
@@ -7,8 +7,8 @@ import { inPeriod } from '../../../Utils/periods';
 import { isAccountList } from './movementLists';
 import type { MovementList } from './movementLists';
 
-const isMoneyIn = (row: MovementRow, list: MovementList) =>
-  isAccountList(list) ? (row.importoFin ?? 0) >= 0 : !isAmountPositive(row);
+const typologyOf = (row: MovementRow, list: MovementList): Typology =>
+  (isAccountList(list) ? (row.importoFin ?? 0) >= 0 : !isAmountPositive(row)) ? 'e' : 'u';
 
 /** Applies the filters. Movements without a date pass every period filter, because they may belong to it. */
 export function filterMovements<Row extends MovementRow>(rows: Row[], filters: ListFilters, list: MovementList): Row[] {
@@ -18,7 +18,7 @@ export function filterMovements<Row extends MovementRow>(rows: Row[], filters: L
     const time = row.dataTransazione?.time;
     const cents = getAmount(row);
     return (
-      (typology === 'eu' || isMoneyIn(row, list) === (typology === 'e')) &&
+      (typology === 'eu' || typology === typologyOf(row, list)) &&
       (time == null || fits(time)) &&
       // A reversed repayment is negative, so a filter with a minimum amount leaves it out. For other movements the sign
       // doesn't matter.
