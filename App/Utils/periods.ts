@@ -2,12 +2,19 @@ import { startOfDay } from './dates';
 
 /** The period that filters a list. `startDay` and `endDay` are midnights, both included; a missing day is no limit. */
 export interface Period {
-  periodicity?: Periodicity;
+  periodicity?: PeriodName;
   startDay?: number | null;
   endDay?: number | null;
 }
 
-export type Periodicity = '3M' | '6M' | 'custom';
+/** The periods by which customers can filter a list. Without `months`, the customer chooses the days. */
+export const periods = {
+  '3M': { label: 'Ultimi 3 mesi', months: 3 },
+  '6M': { label: 'Ultimi 6 mesi', months: 6 },
+  custom: { label: 'Personalizzato', months: undefined },
+};
+
+type PeriodName = keyof typeof periods;
 
 /**
  * Subtracts calendar months and keeps the time of day. If the month is too short, the result is in the next month: 31
@@ -25,6 +32,6 @@ export function inPeriod({ periodicity, startDay, endDay }: Period, now = Date.n
       return (!startDay || day >= startDay) && (!endDay || day <= endDay);
     };
   }
-  const start = periodicity ? monthsAgo(periodicity === '3M' ? 3 : 6, now) : -Infinity;
+  const start = periodicity ? monthsAgo(periods[periodicity].months, now) : -Infinity;
   return (time) => time >= start;
 }

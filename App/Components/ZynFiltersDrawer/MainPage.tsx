@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { font, Palette, Space } from '../../Theme';
 import { formatAmount } from '../../Utils/amounts';
+import { periods } from '../../Utils/periods';
 import { FormControllerAmount } from '../Form/FormControllerAmount';
 import { ZynCard } from '../ZynCard';
 import { ZynCheckbox } from '../ZynCheckbox';
@@ -10,7 +11,6 @@ import { ZynRadioGroup } from '../ZynRadioGroup';
 import { DayFields } from './DayFields';
 import { typologyLabels } from './filters';
 import type { Typology } from './filters';
-import { periods } from './periods';
 import { Pair } from './Pair';
 import type { useFilters } from './useFilters';
 
@@ -51,7 +51,7 @@ export function MainPage(props: MainPageProps) {
           <ZynInputText
             {...arrow}
             label={directDebits ? 'Data inserimento' : 'Periodicità di riferimento'}
-            value={periodicity && periods[periodicity]}
+            value={periodicity && periods[periodicity].label}
             onIconPress={props.onOpenPeriod}
           />
           {periodicity === 'custom' && <DayFields state={state} onOpenCalendar={props.onOpenCalendar} />}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageName } from '../../Services/tracking';
 import { ApplicationStyles, Space } from '../../Theme';
+import { periods } from '../../Utils/periods';
 import { TextLink } from '../TextLink';
 import { ZynDrawer } from '../ZynDrawer';
 import { ZynDropdownSelection } from '../ZynDropdownSelection';
@@ -10,7 +11,6 @@ import { CalendarPage } from './CalendarPage';
 import { MainPage } from './MainPage';
 import type { FilterChoices } from './MainPage';
 import type { ListFilters } from './filters';
-import { periods } from './periods';
 import { useFilters } from './useFilters';
 
 interface ZynFiltersDrawerProps extends FilterChoices {
@@ -92,10 +92,10 @@ export function ZynFiltersDrawer(props: ZynFiltersDrawerProps) {
       )}
       {page === 'period' && (
         <ZynDropdownSelection
-          list={Object.values(periods)}
-          values={['3M', '6M', 'custom'] as const}
+          list={Object.values(periods).map(({ label }) => label)}
+          values={Object.keys(periods) as (keyof typeof periods)[]}
           selected={filters.periodicity}
-          description={filters.periodicity && periods[filters.periodicity]}
+          description={filters.periodicity && periods[filters.periodicity].label}
           handleSelection={(periodicity) => {
             change({ periodicity });
             toMain();

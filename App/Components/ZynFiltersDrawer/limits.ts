@@ -1,8 +1,8 @@
 import { formatEuros } from '../../Utils/amounts';
 import { printDate } from '../../Utils/dates';
+import { periods } from '../../Utils/periods';
 import { typologyLabels } from './filters';
 import type { ListFilters } from './filters';
-import { periods } from './periods';
 
 /** Returns e.g. "dal 01/03/2027 al 31/03/2027", "da 10,00 €" or, if `from` is empty, "fino a 50,00 €". */
 const formatRange = (article: 'l' | '', from: string, to: string): string =>
@@ -28,7 +28,7 @@ export function describeFilters(filters: ListFilters, of: keyof typeof typologyL
   return [
     periodicity === 'custom'
       ? formatRange('l', printDate(startDay), printDate(endDay))
-      : periodicity && periods[periodicity],
+      : periodicity && periods[periodicity].label,
     typology !== 'eu' && typologyLabels[of][typology],
     formatRange('', euros(minAmount), euros(maxAmount)),
     filters.operator,

@@ -12,6 +12,7 @@ export const texts = {
     ),
     button: 'Ok, ho capito!',
   },
+  all: 'Tutti gli addebiti',
   next: 'Nuovo addebito diretto',
   empty: 'Qui troverai gli addebiti diretti sul tuo conto e le richieste che hai fatto.',
   disservice: 'Si è verificato un disservizio tecnico, si prega di riprovare più tardi.',

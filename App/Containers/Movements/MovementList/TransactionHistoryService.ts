@@ -6,6 +6,7 @@ import { accountQuery, contentOf, storeBalance } from '../../../Services/movemen
 import type { Account, MovementsAnswer } from '../../../Services/movements';
 import { getDateYYYYMMDD } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
+import { periods } from '../../../Utils/periods';
 import type { Period } from '../../../Utils/periods';
 
 const current = monitor('HB_CONTO_CORRENTE', 'lista_movimenti');
@@ -16,7 +17,7 @@ function toQuery({ periodicity, startDay, endDay }: Period) {
   if (periodicity === 'custom') {
     return startDay && endDay ? { startDate: getDateYYYYMMDD(startDay), endDate: getDateYYYYMMDD(endDay) } : {};
   }
-  return periodicity && { monthNumber: periodicity === '3M' ? 3 : 6 };
+  return periodicity && { monthNumber: periods[periodicity].months };
 }
 
 /** Loads an account's booked movements. Also stores the balance that comes with them. */

@@ -11,7 +11,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { formatEuros } from '../../../Utils/amounts';
 import { printDate, startOfDay } from '../../../Utils/dates';
 import { getAmount, isAmountPositive } from '../../../Utils/movementRows';
-import { monthsAgo } from '../../../Utils/periods';
+import { monthsAgo, periods } from '../../../Utils/periods';
 import type { Movement } from '../MovementItem';
 import type { MovementList } from './movementLists';
 
@@ -35,7 +35,7 @@ const toExported = (row: Movement): MovementsExport['movements'][number] => ({
 
 function accountHeader({ list, dossierNumber, filters, account, accountBalance }: ShownList): AccountExportHeader {
   const { periodicity, startDay, endDay } = filters;
-  const months = periodicity === '3M' ? 3 : periodicity === '6M' ? 6 : 0;
+  const months = periodicity && periods[periodicity].months;
   return {
     productType: list.product === 'C_DEP' ? 'CD' : 'CC',
     holders: userSelectors.getProductsHolders(store.getState())[dossierNumber],

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ExportDrawer } from '../../../Components/ExportDrawer';
 import { ZynFiltersDrawer } from '../../../Components/ZynFiltersDrawer';
 import { describeFilters } from '../../../Components/ZynFiltersDrawer/limits';
-import { periods } from '../../../Components/ZynFiltersDrawer/periods';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Palette, Space } from '../../../Theme';
+import { periods } from '../../../Utils/periods';
 import { exporters, exportOperations } from './exports';
 import { groups } from './filters';
 import type { TransactionType } from './records';
@@ -44,9 +44,11 @@ export function TransactionsListHeader<Kind extends TransactionType>(
   const [drawer, setDrawer] = useState<'download' | 'filters'>();
   const close = () => setDrawer(undefined);
   const isMandates = type === 'ADDEBITI_DIRETTI';
-  const title = isMandates ? periods[filters.periodicity ?? '3M'] : props.title;
-  // The title of the direct debits already names the period ("Ultimi 3 mesi"), unless the customer chose the days.
-  const isPeriodInTitle = isMandates && filters.periodicity !== 'custom';
+  // The chosen period replaces the title of the direct debits.
+  const period = isMandates && props.isFiltered && filters.periodicity;
+  const title = period ? periods[period].label : props.title;
+  // The title already says "Ultimi 3 mesi", but not which days the customer has chosen.
+  const isPeriodInTitle = period && period !== 'custom';
   const filterText = describeFilters(
     isPeriodInTitle ? { ...filters, periodicity: undefined } : filters,
     'accounts',

@@ -10,7 +10,7 @@ import {
 } from '../../../Services/exports/operations';
 import type { OperationList } from '../../../Services/exports/operations';
 import { writeLog } from '../../../Services/logging';
-import { monthsAgo } from '../../../Utils/periods';
+import { monthsAgo, periods } from '../../../Utils/periods';
 import type { Records, TransactionType } from './records';
 
 type Write<Item> = (format: ExportFormat, list: OperationList<Item>) => Promise<void>;
@@ -62,7 +62,7 @@ export async function exportOperations<Kind extends TransactionType>(
   await exporters[type]?.(format, {
     list,
     dossierNumber,
-    startDate: isCustom ? startDay : periodicity && monthsAgo(periodicity === '3M' ? 3 : 6),
+    startDate: isCustom ? startDay : periodicity && monthsAgo(periods[periodicity].months),
     endDate: isCustom ? endDay : Date.now(),
   });
 }

@@ -14,7 +14,9 @@ interface ListSource<Kind extends TransactionType> {
   rivedoOperatorsList?: string[];
 }
 
-const defaults: ListFilters = { periodicity: '3M' };
+const lastMonths: ListFilters = { periodicity: '3M' };
+/** Mandates have no period at first: an old one may still be in force. */
+const noFilters: ListFilters = {};
 
 /**
  * Returns the filtered payments and the props of the list's header:
@@ -25,6 +27,7 @@ const defaults: ListFilters = { periodicity: '3M' };
  */
 export function useTransactionsListHeader<Kind extends TransactionType>(source: ListSource<Kind>) {
   const { type, transactions } = source;
+  const defaults = type === 'ADDEBITI_DIRETTI' ? noFilters : lastMonths;
   const [chosen, setChosen] = useState({ type, filters: defaults });
   /** The list for which the customer confirmed the filters. A newer list is shown unfiltered. */
   const [filtered, setFiltered] = useState<Records[Kind][]>();
