@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { BankAccount } from '../../Models/products';
 import { formatEuros } from '../../Utils/amounts';
+import { toText } from '../../Utils/text';
 
 /** Which accounts may pay, by the account's state and the customer's ownership. */
 interface PayingRule {
@@ -24,8 +25,11 @@ export const balanceText = ({ availableBalance }: Pick<BankAccount, 'availableBa
   availableBalance == null ? undefined : formatEuros(availableBalance);
 
 /** Old payments name their account by its number, which is a part of the IBAN. */
-export const hasNumber = ({ iban }: BankAccount, accountNumber: string | null | undefined): boolean => {
-  const number = accountNumber?.trim();
+export const hasNumber = (
+  { iban }: Pick<BankAccount, 'iban'>,
+  accountNumber: string | number | null | undefined,
+): boolean => {
+  const number = toText(accountNumber).trim();
   return !!number && !!iban?.includes(number);
 };
 

@@ -1,4 +1,5 @@
 import type { RecipientSenderCurrentAccount, TransferStatus } from '../../Models/payments';
+import { toText } from '../../Utils/text';
 
 type Text = string | null;
 
@@ -49,7 +50,13 @@ export interface Slip extends BillDetail {
   totalFees?: number | string | null;
   /** "App" if the slip was paid in the app. */
   channel?: Text;
-  postalReceipt?: { postalOffice?: Text; postalSectionNumber?: Text; acceptanceDate?: Text; progressive?: Text } | null;
+  /** The parts of the receipt's code. The bank may send numbers. */
+  postalReceipt?: {
+    postalOffice?: Text | number;
+    postalSectionNumber?: Text | number;
+    acceptanceDate?: Text | number;
+    progressive?: Text | number;
+  } | null;
   postalSlip?: { refundType?: Text } | null;
 }
 
@@ -59,7 +66,7 @@ export type PostalBillType = 'BIANCO' | 'PREMARCATO';
 const BLANK = '123';
 
 export const postalBillTypeOf = ({ slipCodeType }: Slip): PostalBillType =>
-  slipCodeType === BLANK ? 'BIANCO' : 'PREMARCATO';
+  toText(slipCodeType) === BLANK ? 'BIANCO' : 'PREMARCATO';
 
 export const slipCodeOf = (type: PostalBillType, documentType: string): string =>
   type === 'BIANCO' ? BLANK : documentType;

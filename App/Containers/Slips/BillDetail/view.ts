@@ -2,7 +2,8 @@ import type { StateVariant } from '../../../Components/ZynStateDot';
 import { labelOf, TransferStatusLabel } from '../../../Models/payments';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate, startOfDay } from '../../../Utils/dates';
+import { getDateYYYYMMDD, printDate, startOfDay } from '../../../Utils/dates';
+import { toText } from '../../../Utils/text';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
 import { postalBillTypeOf } from '../records';
 import type { Bill, Mav, Slip } from '../records';
@@ -24,9 +25,9 @@ export function stateOf({ operationPaymentStatus: state }: Bill) {
 export const isMav = ({ type }: Bill): boolean => type === 'MAV/RAV';
 
 export const titleOf = (bill: Bill, slip?: Slip | null): string => {
-  const { identificationKey = '' } = bill;
-  if (isMav(bill)) return `MAV/RAV ${identificationKey}`;
-  return slip ? `Bollettino ${postalBillTypeOf(slip).toLowerCase()} ${identificationKey}` : 'Bollettino';
+  const number = toText(bill.identificationKey);
+  if (isMav(bill)) return `MAV/RAV ${number}`.trim();
+  return slip ? `Bollettino ${postalBillTypeOf(slip).toLowerCase()} ${number}`.trim() : 'Bollettino';
 };
 
 /** What the customer can do with a bill. A MAV can be cancelled until the end of the day on which it was paid. */
@@ -46,14 +47,16 @@ const euros = (amount: number | string | null | undefined) => formatEuros(centsO
 /** The bank sends -1 for a slip without fees. */
 const feesOf = ({ fees }: Slip) => (Number(fees ?? 0) > 0 ? fees : 0);
 
-const padded = (text: string | null | undefined, width: number) => (text ? text.trim().padStart(width, '0') : '');
+const padded = (code: string | number | null | undefined, width: number) =>
+  code ? toText(code).trim().padStart(width, '0') : '';
 
 function receiptCodeOf({ postalReceipt }: Slip): string {
-  const { postalOffice, postalSectionNumber, acceptanceDate, progressive } = postalReceipt ?? {};
+  const { postalOffice, postalSectionNumber, acceptanceDate: date, progressive } = postalReceipt ?? {};
+  const day = typeof date === 'number' ? getDateYYYYMMDD(toText(date)) : (date ?? '');
   return [
     padded(postalOffice, 5),
     padded(postalSectionNumber, 2),
-    (acceptanceDate ?? '').replace('-', '').replace('-', ''),
+    day.replace('-', '').replace('-', ''),
     padded(progressive, 8),
   ].join('');
 }

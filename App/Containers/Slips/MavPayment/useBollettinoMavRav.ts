@@ -16,6 +16,7 @@ import type { AmountLimits } from '../../../Utils/amountInput';
 import { centsOf, formatAmount } from '../../../Utils/amounts';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { isContoCorrenteActive } from '../../../Utils/productState';
+import { toText } from '../../../Utils/text';
 import { isAmountAllowed } from '../../Payments/AmountField';
 import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 import { planText } from '../../Payments/InstalmentOffer/records';
@@ -47,7 +48,7 @@ interface Values {
 const firstValues = ({ mov: old }: { mov?: Mav }): Values => ({
   cents: old ? centsOf(old.amount) : null,
   day: old?.executionDate ?? firstMoment(dayRules.bill),
-  code: old?.paymentIdentification ?? '',
+  code: toText(old?.paymentIdentification),
   reason: old?.reason ?? '',
 });
 

@@ -10,6 +10,7 @@ import type { Routes } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { centsOf } from '../../../Utils/amounts';
+import { toText } from '../../../Utils/text';
 import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 import { CARD_PRODUCT, chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import { reasonProblems } from '../../Payments/ReasonField';
@@ -47,11 +48,11 @@ interface Values extends Document {
 function firstValues({ mov: old, repeat }: { mov?: Slip; repeat?: boolean }): Values {
   const first = firstMoment(dayRules.bill);
   return {
-    codeline: old?.codeline ?? '',
-    account: fullAccount(old?.postalCurrentAccount ?? ''),
+    codeline: toText(old?.codeline),
+    account: fullAccount(toText(old?.postalCurrentAccount)),
     // When a payment is repeated, the customer has to enter the amount again.
     cents: old && !repeat ? centsOf(old.amount) : null,
-    documentType: old?.slipCodeType ?? '',
+    documentType: toText(old?.slipCodeType),
     payeeName: old?.recipient?.lastName ?? '',
     reason: old?.reason ?? '',
     lastName: old?.sender?.lastName ?? '',

@@ -1,6 +1,7 @@
 import type { FindProblem } from '../../../Components/Form/useFormField';
 import { centsOf } from '../../../Utils/amounts';
 import { createGUID } from '../../../Utils/identifiers';
+import { toText } from '../../../Utils/text';
 import type { F23Entry, TaxPaymentDetail } from '../records';
 import { texts } from './texts';
 
@@ -13,11 +14,11 @@ export interface OfficeData {
 }
 
 export const officeFromPayment = (old?: TaxPaymentDetail): OfficeData => ({
-  officeCode: old?.office ?? '',
-  subOfficeCode: old?.subOffice ?? '',
-  zoneCode: old?.territorialCode ?? '',
-  complainCode: old?.contentious ?? '',
-  descriptionCode: old?.reason ?? '',
+  officeCode: toText(old?.office),
+  subOfficeCode: toText(old?.subOffice),
+  zoneCode: toText(old?.territorialCode),
+  complainCode: toText(old?.contentious),
+  descriptionCode: toText(old?.reason),
 });
 
 const alphanumeric = (min: number, max: number, problem = texts.wrong): FindProblem => {
@@ -100,9 +101,9 @@ export const totalOf = (tributes: TributeData[]): number =>
 export function tributesFromPayment(entries: F23Entry[] | null | undefined): Tribute[] {
   const tributes = (entries ?? []).map(({ tributeCode, amount, recipientCode }) => ({
     ...newTribute(),
-    tributeCode: tributeCode ?? '',
+    tributeCode: toText(tributeCode),
     amount: centsOf(amount) || null,
-    recipientCode: recipientCode ?? '',
+    recipientCode: toText(recipientCode),
   }));
   const paid = tributes.filter(isPaid);
   return paid.length > 0 ? paid : [newTribute()];

@@ -4,6 +4,7 @@ import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { toDate } from '../../../Utils/dates';
+import { toText } from '../../../Utils/text';
 import { calendarDay } from '../../Payments/executionDay';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { usePaymentForm } from '../../Payments/usePaymentForm';
@@ -65,8 +66,8 @@ function withAddress(known: KnownPayer): TaxPaymentPayerExtended {
 }
 
 function secondPayerFrom(known?: KnownPayer): Pick<Values, 'secondPayer' | 'secondValues'> {
-  const { name = '', lastName = '' } = known ?? {};
-  const fiscalCode = known?.fiscalCode?.trim() ?? '';
+  const [name, lastName] = [toText(known?.name), toText(known?.lastName)];
+  const fiscalCode = toText(known?.fiscalCode).trim();
   // The second payer may lack a fiscal code: forms with a reference number are sent, and so saved, without fiscal
   // codes.
   if (!known || !(fiscalCode || lastName.trim())) return { secondValues: noValues };
@@ -82,10 +83,10 @@ function firstValues({ mov: old }: { mov?: TaxPaymentDetail }): Values {
   return {
     payer: first && withAddress(first),
     ...secondPayerFrom(second),
-    referenceNumber: old?.referenceNumber ?? '',
+    referenceNumber: toText(old?.referenceNumber),
     office: officeFromPayment(old),
-    year: old?.documentYear ?? '',
-    number: old?.docFormNumber ?? '',
+    year: toText(old?.documentYear),
+    number: toText(old?.docFormNumber),
     tributes: tributesFromPayment(old?.simpleTributeEntry),
     day: dayFrom(old?.executionDate, days),
     days,

@@ -1,5 +1,6 @@
 import type { SelectOption } from '../../../Components/Form/SelectField';
 import type { FindProblem } from '../../../Components/Form/useFormField';
+import { toText } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
 import type { TaxPayer } from '../Payer/payer';
 import { payersOf } from '../records';
@@ -72,7 +73,7 @@ export const domicileOfEntry = ({ areaCode, cityCode, boundedFiscalCode, identif
   ...noDomicile,
   province: areaCode || null,
   city: (areaCode && cityCode) || null,
-  codiceFiscaleCoobligato: boundedFiscalCode?.trim() ?? '',
+  codiceFiscaleCoobligato: toText(boundedFiscalCode).trim(),
   idCode: identificationCode || null,
 });
 
@@ -81,9 +82,9 @@ export function domicileFromPayment(payment: TaxPaymentDetail): Domicile {
   return {
     province: address?.province || null,
     city: address?.city || null,
-    codiceFiscaleCoobligato: payment.boundedFiscalCode?.trim() ?? '',
+    codiceFiscaleCoobligato: toText(payment.boundedFiscalCode).trim(),
     idCode: payment.identificationCode || null,
-    officeCode: payment.office ?? '',
-    actCode: payment.actCode ?? '',
+    officeCode: toText(payment.office),
+    actCode: toText(payment.actCode),
   };
 }

@@ -64,6 +64,12 @@ test('a row is sent in euros and capital letters, and read back unchanged', () =
   });
 });
 
+test('codes that the bank sends as numbers are read as text', () => {
+  const numbers: object = { tributeCode: 3918, authorityCode: 205, referenceYear: 2026, division: 101 };
+  const texts = { tributeCode: '3918', authorityCode: '205', referenceYear: '2026', division: '101' };
+  expect(entryOf(tributeFrom(numbers))).toMatchObject(texts);
+});
+
 test('the total subtracts credits and ignores incomplete rows', () => {
   const rows = [row(), row({ debtAmount: null, creditAmount: 30_000 }), row({ sectionCode: null }), newTribute()];
   expect(totalOf(rows)).toBe(120_000);

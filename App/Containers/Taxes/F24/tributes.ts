@@ -1,6 +1,7 @@
 import type { FindProblem } from '../../../Components/Form/useFormField';
 import { centsOf } from '../../../Utils/amounts';
 import { createGUID } from '../../../Utils/identifiers';
+import { toText } from '../../../Utils/text';
 import type { F24Entry } from '../records';
 
 /** One tax in an F24. Amounts are in cents. */
@@ -98,15 +99,15 @@ export function tributeFrom(entry: F24Entry): Tribute {
   return {
     id: createGUID(),
     sectionCode: entry.sectionCode || null,
-    tributeCode: entry.tributeCode ?? '',
-    authorityCode: entry.authorityCode ?? '',
+    tributeCode: toText(entry.tributeCode),
+    authorityCode: toText(entry.authorityCode),
     repentance: !!entry.repentance,
     realEstatesChanged: !!entry.realEstatesChanged,
     deposit: !!entry.deposit,
     balance: !!entry.balance,
     realEstatesNumber: realEstatesNumber ? String(realEstatesNumber) : '',
-    division: entry.division ?? '',
-    referenceYear: entry.referenceYear ?? '',
+    division: toText(entry.division),
+    referenceYear: toText(entry.referenceYear),
     deduction: centsFrom(entry.deduction),
     debtAmount: centsFrom(entry.debitAmount),
     creditAmount: centsFrom(entry.creditAmount),

@@ -1,6 +1,7 @@
 import type { Registry } from '../../../Models/customer';
 import { newTaxPaymentPayer } from '../../../Models/payments';
 import type { TaxPaymentPayerExtended } from '../../../Models/payments';
+import { toText } from '../../../Utils/text';
 import { isCFBornForeignCountries, ValidationPatterns } from '../../../Utils/validation';
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { KnownPayer } from '../records';
@@ -109,6 +110,8 @@ export function payerFromPayment({ fiscalCode_enc: _, ...known }: KnownPayer): T
     ...payer,
     ...known,
     ...namesOf(known.name, known.lastName),
+    // The fiscal code of a company consists of digits.
+    ...(known.fiscalCode && { fiscalCode: toText(known.fiscalCode) }),
     address: { ...payer.address, ...known.address },
     birth: { ...payer.birth, ...known.birth },
   };
