@@ -46,8 +46,8 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     },
     onProblem: ({ failure, message }) => {
       reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message });
-      // Reload the list, which shows whether the draft still exists.
-      void renewReads(['taxPayments']);
+      // Reload the list, which shows whether the draft still exists. If that fails, the list says so.
+      renewReads(['taxPayments']).catch(() => {});
       navigateBack();
     },
   });
@@ -63,16 +63,20 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     onProblem: ({ kind, failure, message }) => {
       const call = kind === 'unprepared' ? 'prepareRevokeTaxPayment' : 'executeRevokeTaxPayment';
       reportFailure(failure, { log: `F23F24 Detail : errore API ${call}`, at, message });
-      // Reload the payment: the bank may have executed it in the meantime.
-      if (kind === 'refused' || kind === 'unprepared') void renewTaxPayments();
+      // Reload the payment: the bank may have executed it in the meantime. If that fails, the list says so.
+      if (kind === 'refused' || kind === 'unprepared') renewTaxPayments().catch(() => {});
     },
   });
 
   /**
    * Adds the list's record to the details, because it has the payment's key. `totalAmount` is then the record's, in
-   * cents, while that of the details is in euros.
+   * cents, while that of the details is in euros. Only the details say whether the payment has excise duties.
    */
-  const withListRecord = (detail: TaxPaymentDetail): TaxPaymentDetail => ({ ...detail, ...taxPayment });
+  const withListRecord = (detail: TaxPaymentDetail): TaxPaymentDetail => ({
+    ...detail,
+    ...taxPayment,
+    excise: detail.excise,
+  });
 
   const ask = (about: 'deletion' | 'revocation') => () => {
     trackState(about === 'deletion' ? deletionPage : revocationPage, { step: 'inizio' });
