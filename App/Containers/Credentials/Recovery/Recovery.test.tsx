@@ -64,6 +64,15 @@ test('a lost user name is sent by e-mail', async () => {
   await expectScreen('Login');
 });
 
+test('the app doesn’t say that the user name was sent if the bank’s answer doesn’t say so', async () => {
+  await choose('Nome utente');
+  await fill('Codice fiscale', bank.find('mario.rossi')?.person.fiscalCode);
+  await fill('Cellulare', phoneOf('mario.rossi'));
+  bank.faults = [{ kind: 'error', status: 404, body: 'noData', path: 'userCredentials' }];
+  await press('Conferma');
+  await expectText('Non è stato possibile procedere con l’operazione richiesta');
+});
+
 test('the link from the e-mail lets the customer replace an expired password', async () => {
   const fromEmail = await askForLink('rita.fontana');
   act(() => navigate('Recovery', { fromEmail }));

@@ -1,3 +1,4 @@
+import { BankFailure } from '../../../Models/bank';
 import { callChannelPlainService } from '../../../Services/Http';
 import { monitor } from '../../../Services/monitoring';
 
@@ -15,29 +16,36 @@ export interface PendingReset {
 
 const recovery = monitor('HB_TRASV', 'credential');
 
+/** Rejects if the answer has neither errors nor a code: it doesn't say that the bank has done anything. */
+async function call<Answer extends RecoveryAnswer>(...request: Parameters<typeof callChannelPlainService>) {
+  const answer = await callChannelPlainService<Answer>(...request);
+  if (answer && !answer.errors?.length && !answer.data?.messageResponse?.code) throw new BankFailure('malformed');
+  return answer;
+}
+
 /** Asks the bank to e-mail the customer's user name. */
 export const recoveryCredentials = (fiscalCode: string, phoneNumber: string) =>
-  callChannelPlainService<RecoveryAnswer>('GET', 'Reactivation', {
+  call('GET', 'Reactivation', {
     query: { fiscalCode: fiscalCode.toUpperCase(), phoneNumber },
     monitoring: recovery.first('recoverCredential', 'username'),
   });
 
 /** Asks the bank to e-mail a link for setting a new password. */
 export const createToken = (userId: string, phoneNumber: string) =>
-  callChannelPlainService<RecoveryAnswer>('POST', 'CreateToken', {
+  call('POST', 'CreateToken', {
     body: { usercredential: { userId, phoneNumber } },
     monitoring: recovery.first('recoverCredential', 'password'),
   });
 
 /** Asks the bank to send an SMS code to the customer to whom the link's token belongs. */
 export const editPassword = (tokenId: string) =>
-  callChannelPlainService<RecoveryAnswer & { usercredential?: PendingReset | null }>('POST', 'Reactivation', {
+  call<RecoveryAnswer & { usercredential?: PendingReset | null }>('POST', 'Reactivation', {
     body: { usercredential: { tokenId } },
     monitoring: recovery.first('preparePassword'),
   });
 
 export const confirmNewPassword = ({ userId, phoneNumber, otpId }: PendingReset, password: string, code: string) =>
-  callChannelPlainService<RecoveryAnswer>('POST', 'Reactivation', {
+  call('POST', 'Reactivation', {
     pathParts: ['execute'],
     body: {
       usercredential: { password, confirmPassword: password, userId, phoneNumber, otpId, otpUncoded: code },
