@@ -8,6 +8,7 @@ import { isBankPage, isPartnerPage, toWebAddress } from '../../Utils/webAddress'
 import { loadDocument } from '../content';
 import { ContiECarteTab, homeTabs, PromotionsTab, selectHomeTab } from '../homeTabs';
 import type { HomeParams, HomeTab } from '../homeTabs';
+import { withLoader } from '../loader';
 import { currentNavigator, isRouteOf, navigate, navigateByName } from '../navigation';
 import type { RouteName } from '../navigation';
 import { openFeedbackForm } from '../survey';
@@ -27,13 +28,20 @@ const isScreen = (name: string): boolean =>
   !confirmations.includes(name) &&
   !(settings.ENV === 'PRD' && forDevelopers.includes(name));
 
+/** How long a link waits for the list of web pages that have a screen, in ms. */
+const MAPPING_TIMEOUT = 5000;
+
+const mappingDocument = () => contentSelectors.getDocument(store.getState(), 'DeeplinkMapping');
+
 /** Finds the screen that replaces a page of the bank's web site. Resolves with `undefined` if there is none. */
 async function getAppScreenFromCMS(path: string): Promise<string | undefined> {
   if (!path) return 'DeeplinkDefaultScreen';
-  // Links with a screen's own name need no mapping, so they don't wait for its download.
   const loading = loadDocument('DeeplinkMapping');
-  if (!isScreen(path)) await loading;
-  const mapping = contentSelectors.getDocument(store.getState(), 'DeeplinkMapping')?.areaZero?.components?.[0];
+  // Links with a screen's own name need no mapping, so they don't wait for its download.
+  if (!isScreen(path) && !mappingDocument()) {
+    await withLoader(Promise.race([loading, new Promise((resolve) => setTimeout(resolve, MAPPING_TIMEOUT))]));
+  }
+  const mapping = mappingDocument()?.areaZero?.components?.[0];
   return mapping?.customParameters?.findLast(({ key }) => key?.trim() === path)?.value ?? undefined;
 }
 
@@ -140,18 +148,22 @@ function openScreen({ target, query, fromEmail }: Link): void {
   navigateByName(target, params);
 }
 
+/** Whether the app is starting, or the set-up after a login isn't finished. Links must not interrupt either. */
+const isOpening = (): boolean =>
+  store.getState().user.isEntering || currentNavigator() === 'Token' || currentNavigator() === 'Startup';
+
 /**
  * Follows a link into the app. Its path is a screen's name or a page of the bank's web site that has a screen; its
  * query holds the parameters. Links may come from anywhere: an invalid link opens a page that says so.
  */
 export async function deeplinkNavigate(text: string): Promise<void> {
+  // The link is followed when the home has opened.
+  const keep = () => void store.dispatch(actions.setPendingDeepLink(text));
+  if (isOpening()) return keep();
   const link = await read(text);
-  const { logged, isEntering } = store.getState().user;
-  if (isEntering || currentNavigator() === 'Token' || currentNavigator() === 'Startup') {
-    // Don't interrupt the set-up after a login, or the app's start. The link is followed when the home has opened.
-    store.dispatch(actions.setPendingDeepLink(text));
-    return;
-  }
+  // The customer may have logged in while the link was being read.
+  if (isOpening()) return keep();
+  const { logged } = store.getState().user;
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
   if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);
