@@ -81,10 +81,11 @@ test('drops null from lists of records, and from no other list', () => {
     grid: [[1], null],
   });
   const listaRate = [{ value: 5000 }, null, { value: 20_000 }];
-  const byPosition = [null, { list: [null, { id: 1 }], listaRate }];
+  const byPosition = [null, { list: [null, { id: 1 }], listaRate }, [null, { id: 2 }]];
   expect(judgeServlet(answer(200, { objReturn: byPosition, returnCodeList: ['0'] })).content?.objReturn).toEqual([
     null,
     { list: [{ id: 1 }], listaRate },
+    [null, { id: 2 }],
   ]);
 });
 
