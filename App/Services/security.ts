@@ -10,13 +10,19 @@ export interface Confirmation {
   biometrics?: true;
 }
 
+interface BiometricQuestion {
+  /** What the customer confirms. iPhones don't show it. */
+  title?: string;
+  sendsPassword: boolean;
+}
+
 /**
  * Lets the customer confirm with finger or face instead of typing the password that is saved on the phone. Resolves
  * with `undefined` if the customer has to type it: they weren't recognised, or the bank checks the password and the
  * saved one is outdated.
  */
-export async function confirmByBiometrics({ sendsPassword }: { sendsPassword: boolean }) {
-  if (!(await authenticate('Conferma operazione'))) return undefined;
+export async function confirmByBiometrics({ title = 'Conferma operazione', sendsPassword }: BiometricQuestion) {
+  if (!(await authenticate(title))) return undefined;
   const password = await secureGet('password');
   if (sendsPassword && isOutdatedPassword(password)) return undefined;
   return { password, biometrics: true } satisfies Confirmation;

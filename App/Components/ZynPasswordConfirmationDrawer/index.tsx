@@ -19,6 +19,8 @@ interface ZynPasswordConfirmationDrawerProps {
   disabled?: boolean;
   /** Called after the drawer's closing animation. A biometric confirmation opens no drawer, so it doesn't call this. */
   onHide?: () => void;
+  /** What the customer confirms. Also the title of the phone's biometric prompt, except on iPhones. */
+  title?: string;
   helperMessage?: string;
   /**
    * Set if the request contains the password. Biometrics then confirm only if the password saved on the phone is
@@ -29,10 +31,10 @@ interface ZynPasswordConfirmationDrawerProps {
 
 /** Confirms an operation with fingerprint or face if the phone supports it, otherwise with the password. */
 export function ZynPasswordConfirmationDrawer(props: ZynPasswordConfirmationDrawerProps) {
-  const { visible, onConfirm, onClose, disabled = false, onHide, sendsPassword } = props;
+  const { visible, title, onConfirm, onClose, disabled = false, onHide, sendsPassword } = props;
   const confirmOnce = useOneConfirmation(visible, disabled);
   const confirm = (confirmation: Confirmation) => confirmOnce(() => onConfirm(confirmation));
-  const isTyped = useBiometricPrompt({ visible, disabled, sendsPassword, onConfirm: confirm });
+  const isTyped = useBiometricPrompt({ visible, title, disabled, sendsPassword, onConfirm: confirm });
   return (
     <ZynDrawer visible={visible && isTyped} onClose={disabled ? undefined : onClose} onModalHide={onHide}>
       <PasswordForm {...props} onConfirm={confirm} />
@@ -40,8 +42,12 @@ export function ZynPasswordConfirmationDrawer(props: ZynPasswordConfirmationDraw
   );
 }
 
-function PasswordForm(props: ZynPasswordConfirmationDrawerProps) {
-  const { visible, onConfirm, onClose, disabled, helperMessage = 'Inserisci la tua password di accesso' } = props;
+function PasswordForm({
+  title = 'Conferma operazione',
+  helperMessage = 'Inserisci la tua password di accesso',
+  ...props
+}: ZynPasswordConfirmationDrawerProps) {
+  const { visible, onConfirm, onClose, disabled } = props;
   const [password, setPassword] = useState('');
   const field = useRef<TextInput>(null);
   // Focuses the field when the drawer opens and again after a wrong password, so that typing replaces it.
@@ -57,7 +63,7 @@ function PasswordForm(props: ZynPasswordConfirmationDrawerProps) {
   };
   return (
     <ConfirmationSheet
-      title="Conferma operazione"
+      title={title}
       buttonText="Conferma"
       ready={password !== ''}
       busy={disabled}

@@ -6,6 +6,8 @@ import { userSelectors } from '../../Store/userSelectors';
 
 interface Opening {
   visible: boolean;
+  /** What the customer confirms. */
+  title?: string;
   /** Set while a request is running: no biometric prompt starts then. */
   disabled: boolean;
   /** Set if the request contains the password. For customers of the partner bank it always does. */
@@ -17,7 +19,7 @@ interface Opening {
  * Shows the phone's biometric prompt once each time the drawer opens. Returns true if the customer has to type the
  * password instead. Ignores an answer that comes after the drawer has closed.
  */
-export function useBiometricPrompt({ visible, disabled, onConfirm, ...opening }: Opening): boolean {
+export function useBiometricPrompt({ visible, title, disabled, onConfirm, ...opening }: Opening): boolean {
   const hasSensor = useSelector((state) => !!state.user.biometrics);
   const isPartners = useSelector((state) => !!userSelectors.getBDNdgKRT(state));
   const sendsPassword = opening.sendsPassword || isPartners;
@@ -29,7 +31,7 @@ export function useBiometricPrompt({ visible, disabled, onConfirm, ...opening }:
     setIsRefused(false);
   }
 
-  const promptCustomer = useEffectEvent(() => confirmByBiometrics({ sendsPassword }));
+  const promptCustomer = useEffectEvent(() => confirmByBiometrics({ title, sendsPassword }));
   const confirm = useEffectEvent(onConfirm);
   useEffect(() => {
     if (!isPrompted) return;

@@ -10,6 +10,8 @@ interface OperationQuestionProps {
   visible: boolean;
   /** `check`: the result of an earlier order is unknown, and the customer must say that they have checked it. */
   asksFor: 'check' | 'signature' | 'code';
+  /** What the customer confirms with the password. */
+  title?: string;
   isBusy: boolean;
   /** The same order is sent again after a lost answer, so the bank sends no new code. */
   isRepetition: boolean;
@@ -20,11 +22,11 @@ interface OperationQuestionProps {
 }
 
 export function OperationQuestion(props: OperationQuestionProps) {
-  const { visible, asksFor, isBusy, isRepetition, sendsPassword, onChecked, onConfirm, onClose } = props;
+  const { visible, asksFor, title, isBusy, isRepetition, sendsPassword, onChecked, onConfirm, onClose } = props;
   const confirmation = { visible, disabled: isBusy, onConfirm, onClose };
   switch (asksFor) {
     case 'signature':
-      return <ZynPasswordConfirmationDrawer {...confirmation} sendsPassword={sendsPassword} />;
+      return <ZynPasswordConfirmationDrawer {...confirmation} title={title} sendsPassword={sendsPassword} />;
     case 'code':
       return <ZynOtpConfirmationDrawer {...confirmation} reusesCode={isRepetition} />;
     default:

@@ -137,6 +137,7 @@ export function useOperation<Input, Prepared, Done>(
       <OperationQuestion
         visible={isFree && isInView && (stage === 'asking' || stage === 'executing' || stage === 'doubting')}
         asksFor={questionKind}
+        title={operation.title}
         isBusy={stage === 'executing'}
         isRepetition={orderState === 'inDoubt'}
         sendsPassword={operation.partnerHeaders === 'everybody'}

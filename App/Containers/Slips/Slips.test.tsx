@@ -135,6 +135,26 @@ test('a slip paid by credit card is paid at once, with the chosen repayment mode
   ]);
 });
 
+test('a payee who is already in the address book doesn’t stop the payment', async () => {
+  const customer = await logIn(bank, 'ugo.ferri');
+  customer.addressBooks.postalSlips = [
+    { contact: { lastName: 'Banda di Brunate' }, accountNumber: '000000087654', reason: '' },
+  ];
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });
+  fireEvent.press(await screen.findByRole('radio', { name: /Carta di credito/ }));
+  await goToStep('Scegli il beneficiario');
+  await press('Nuovo Beneficiario');
+  await type('Cognome o ragione sociale', 'Banda di Brunate');
+  await type('Conto corrente postale', '87654');
+  fireEvent.press(screen.getByText('Aggiungi in rubrica'));
+  await press('Avanti');
+  await screen.findByRole('heading', { name: 'Salva in rubrica' });
+  fireEvent.changeText(screen.getByLabelText('Password'), customer.password);
+  await press('Conferma');
+  await screen.findByRole('heading', { name: "Scegli l'importo" });
+  expect(customer.addressBooks.postalSlips).toHaveLength(1);
+});
+
 test('a slip with an unknown outcome isn’t paid twice when the customer goes back and retries', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO' });

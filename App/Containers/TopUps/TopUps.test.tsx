@@ -80,6 +80,7 @@ test('a new contact is saved once, and an already saved one doesn’t stop the t
   expect(operationsOf(bank)).toHaveLength(0);
   await choose('WIND TRE');
   await press('Avanti');
+  await screen.findByRole('heading', { name: 'Salva in rubrica' });
   await typePassword(customer.password);
   await screen.findByRole('heading', { name: "Scegli l'importo" });
   await press("Scegli l'operatore");

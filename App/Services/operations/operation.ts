@@ -10,6 +10,11 @@ interface Calls<Input, Prepared, Done> {
   kind: string;
   /** The operation moves money. After a lost answer, the customer is asked even if the app was restarted meanwhile. */
   isPayment?: boolean;
+  /**
+   * The title of the question for the password. Set it to what the customer confirms, unless a summary or another
+   * question has already said so.
+   */
+  title?: string;
   /** The operation's name in the bank's log of confirmed operations. Without a name, nothing is logged. */
   fraudName?: (input: Input) => string | undefined;
   /** Sends the order. Take all values from `ready`, which the customer saw, and always send the proof's `headers`. */

@@ -80,6 +80,7 @@ export const isEntryAlreadySaved = (failure: unknown): boolean =>
 /** Saves an address book entry. The bank may complete the entry in its prepare answer: that version is saved. */
 export const addressEntrySave: Operation<EntryId & { entry: AddressBookEntry }, Correlated & Items> = {
   kind: 'addressEntrySave',
+  title: 'Salva in rubrica',
   isRepeatable: true,
   confirmedBy: 'signature',
   prepare: async ({ kind, entry }) => {

@@ -34,6 +34,5 @@ export const texts = {
     text: 'Annullando la nuova ricarica telefonica perderai i progressi fatti e dovrai ricominciare da capo. Sei sicuro di voler annullare il processo di nuova ricarica telefonica?',
   },
   noMatch: 'Nessuna corrispondenza trovata per i dati inseriti.',
-  known: 'Contatto già presente in rubrica',
   failed: "Errore nell'esecuzione della richiesta, riprovare più tardi",
 };
