@@ -10,6 +10,7 @@ import type { Routes } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { centsOf } from '../../../Utils/amounts';
+import { toDate } from '../../../Utils/dates';
 import { toText } from '../../../Utils/text';
 import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 import { CARD_PRODUCT, chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
@@ -59,7 +60,7 @@ function firstValues({ mov: old, repeat }: { mov?: Slip; repeat?: boolean }): Va
     name: old?.sender?.name ?? '',
     ...splitStreet(old?.sender?.address?.street),
     // A repeated slip is paid on the old slip's day or, if that day is over, on the first possible day.
-    day: old && !repeat ? (old.executionDate ?? first) : Math.max(old?.executionDate ?? first, first),
+    day: old && !repeat ? (old.executionDate ?? first) : Math.max(toDate(old?.executionDate ?? first).getTime(), first),
   };
 }
 

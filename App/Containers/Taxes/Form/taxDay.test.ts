@@ -1,4 +1,5 @@
 import { printDate } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
 import { dayFrom, paymentMoment, taxDayProblem, taxDays } from './taxDay';
 
 const at = (now: string) => jest.useFakeTimers({ now: new Date(now) });
@@ -34,6 +35,7 @@ test.each([
 test('a past day is replaced by the first possible one', () => {
   at('2025-04-16T10:00');
   const days = taxDays();
-  const dayOf = (old?: string) => printDate(dayFrom(old ? new Date(old).getTime() : null, days));
+  const dayOf = (old?: DateLike) => printDate(dayFrom(old, days));
   expect([dayOf(), dayOf('2025-03-01'), dayOf('2025-04-24')]).toEqual(['16/04/2025', '16/04/2025', '24/04/2025']);
+  expect(dayOf(String(new Date('2025-04-24').getTime()))).toBe('24/04/2025');
 });

@@ -1,5 +1,6 @@
 import { getCurrentDate, isClosedDay } from '../../../Utils/calendar';
 import { addDays, startOfDay, toDate } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
 import { dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
 
 /** The first and the last day on which a tax form can be paid. Computed once, when the form opens. */
@@ -20,8 +21,8 @@ export const taxDayProblem = (day: number, { first, last }: TaxDays): string | u
   openDayProblem(day, first, last);
 
 /** The payment day for a repeated or continued payment: its old day or, if that is over, the first possible one. */
-export const dayFrom = (old: number | null | undefined, { first }: TaxDays): number =>
-  new Date(old && startOfDay(old) >= startOfDay(first) ? old : first).setHours(6);
+export const dayFrom = (old: DateLike | null | undefined, { first }: TaxDays): number =>
+  toDate(old && startOfDay(old) >= startOfDay(first) ? old : first).setHours(6);
 
 /** The execution date to send to the bank: the given day or, if the bank can't pay on it, the next possible one. */
 export function paymentMoment(day: number): Date {
