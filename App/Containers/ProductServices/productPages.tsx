@@ -110,9 +110,8 @@ export const useListedProduct = ({ product }: ProductPage, dossierNumber: string
 export function useProductRequest<Data>(listed: unknown, { key, ask }: ReadRequest<Data>) {
   const areProductsKnown = useSelector(userSelectors.areProductsKnown);
   return {
-    // With its plain key, the data of a listed product can be set by `setRead` and shared with other screens. The other
-    // key begins differently, so that `renewReads` doesn't repeat a request that always fails.
-    key: listed ? key : (['notListed', ...key] as const),
+    // With its plain key, the data of a listed product can be set by `setRead` and shared with other screens.
+    key: listed ? key : ([...key, 'notListed'] as const),
     ask: async () => {
       if (!listed) throw new Error('The customer has no such product');
       return ask();

@@ -244,9 +244,13 @@ export function useReadPages<Page, Place>(
 export async function renewReads(...keys: ReadKey[]): Promise<void> {
   const customer = customerKey();
   isRenewing = true;
-  const renewals = keys.map((key) =>
-    client.invalidateQueries({ queryKey: fullKey(customer, key), refetchType: 'all' }, { throwOnError: true }),
-  );
+  const renewals = keys.map((key) => {
+    const queryKey = fullKey(customer, key);
+    // A request that failed for a hidden screen has left no data to renew. If it failed again, the operation that calls
+    // this function couldn't be repeated.
+    client.removeQueries({ queryKey, type: 'inactive', predicate: ({ state }) => state.data === undefined });
+    return client.invalidateQueries({ queryKey, refetchType: 'all' }, { throwOnError: true });
+  });
   isRenewing = false;
   await Promise.all(renewals);
 }
