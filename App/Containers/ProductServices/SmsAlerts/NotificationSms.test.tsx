@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Fault } from '../../../../Sandbox/bank';
 import type { Customer } from '../../../../Sandbox/customer';
 import { settingsOf } from '../../../../Sandbox/services/settings';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
@@ -63,6 +64,21 @@ test('if only the antifraud alert fails to load, the others stay, and the custom
   bank.faults = [];
   await press('Riprova: Antifrode');
   expect(await screen.findByRole('button', { name: 'Attiva Antifrode' })).toBeOnTheScreen();
+});
+
+test('while the antifraud alert fails to load, another alert can be changed again after a lost answer', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  const broken: Fault = { kind: 'error', path: '/smsNotifies/' };
+  bank.faults = [broken];
+  await renderScreen('CreditCardNotificationSms', { numeroPratica: lines[0]!.dossierNumber });
+  await press('Attiva Disponibilità');
+  await press('Attiva SMS disponibilità');
+  await typePhone();
+  bank.faults = [{ kind: 'lost', path: 'ConfermaServiziSMS', times: 1, acts: false }, broken];
+  await press('Conferma');
+  await waitFor(() => expect(message()).toMatch('Non sappiamo'));
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Attivazione completata!'));
 });
 
 test('if the servlets list no alerts for a card, not even an active antifraud alert is shown', async () => {

@@ -156,7 +156,9 @@ function changeService({ dossier, known: { services }, code, isOn, phone, email,
   });
 }
 
-const refresh = ({ dossierNumber }: AlertChange) => renewReads(keyOf(dossierNumber));
+/** Reloads only the changed alert's system: if the other one is out of order, the change can still be repeated. */
+const refresh = ({ dossierNumber, code }: AlertChange) =>
+  renewReads(isOfChannel(code) ? channelKey(dossierNumber) : servletKey(dossierNumber));
 
 /** Shows an executed change at once, and also if the alerts fail to reload. */
 export function showChange(change: AlertChange): void {
