@@ -5,6 +5,7 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow } from '../../Payments/PaymentRecap';
+import { lastMonthOf } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/TransferRecords';
 import { texts } from './texts';
 
@@ -58,14 +59,14 @@ function onceRows(detail: TransferDetail): DetailRow[] {
 }
 
 function recurringRows(detail: TransferDetail): DetailRow[] {
-  const { fixedChargeCurrencyDate, periodicity, firstPaymentDate, lastPaymentDate } = detail.recurringPlan ?? {};
+  const { fixedChargeCurrencyDate, periodicity, firstPaymentDate } = detail.recurringPlan ?? {};
   return [
     amountOf(detail),
     [section3.causale, detail.reason?.trim()],
     [section3.day, String(fixedChargeCurrencyDate ?? '')],
     [section3.periodicity, labelOf(Periodicity, periodicity)],
     [section3.firstMonthYear, printDateWithoutDay(firstPaymentDate)],
-    [section3.lastMonthYear, printDateWithoutDay(lastPaymentDate)],
+    [section3.lastMonthYear, printDateWithoutDay(lastMonthOf(detail.recurringPlan))],
   ];
 }
 

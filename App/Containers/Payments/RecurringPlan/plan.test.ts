@@ -1,4 +1,5 @@
-import { findPlanProblems, toPlan } from './plan';
+import { printDateWithoutDay } from '../../../Utils/dates';
+import { findPlanProblems, lastMonthOf, toPlan } from './plan';
 import type { PlanInput, PlanProblems } from './plan';
 
 const rules = { checksPeriod: true };
@@ -78,12 +79,18 @@ test.each<[string, Date, Partial<PlanInput>, PlanProblems]>([
 test.each([
   ['31', '01/2026', '04/2026', '2026-01-31 10:00', '2026-04-30 10:00'],
   ['30', '01/2026', '02/2026', '2026-01-30 10:00', '2026-03-02 10:00'],
-])('a plan for day %s from %s to %s is sent with the right dates', (day, first, last, from, to) => {
-  const plan = toPlan({ day, first, last, periodicity: 'MONTHLY' }, rules, at('2025-12-15 10:00'));
-  expect(plan).toEqual({
-    periodicity: 'MONTHLY',
-    fixedChargeCurrencyDate: day,
-    firstPaymentDate: at(from).getTime(),
-    lastPaymentDate: at(to).getTime(),
-  });
-});
+  ['5', '01/2026', '03/2026', '2026-01-05 10:00', '2026-03-05 10:00'],
+  ['1', '01/2026', '03/2026', '2026-01-01 10:00', '2026-03-01 10:00'],
+])(
+  'a plan for day %s from %s to %s is sent with the right dates, and shows its last month',
+  (day, first, last, from, to) => {
+    const plan = toPlan({ day, first, last, periodicity: 'MONTHLY' }, rules, at('2025-12-15 10:00'));
+    expect(plan).toEqual({
+      periodicity: 'MONTHLY',
+      fixedChargeCurrencyDate: day,
+      firstPaymentDate: at(from).getTime(),
+      lastPaymentDate: at(to).getTime(),
+    });
+    expect(printDateWithoutDay(lastMonthOf(plan))).toBe(last);
+  },
+);

@@ -1,4 +1,6 @@
 import { addWorkingDays, fixDateForService, getCurrentDate, setPermittedDay } from '../../../Utils/calendar';
+import { addDays, toDate } from '../../../Utils/dates';
+import type { TransferDetail } from '../TransferRecords/records';
 
 /** `months`: the time between two payments. `firstWithin`: the first payment must be made within so many days. */
 export const periodicities = {
@@ -149,4 +151,15 @@ export function toPlan(input: PlanInput, rules: PlanRules = {}, now = getCurrent
     lastPaymentDate: fixDateForService(dateIn(last, lastDay)),
     fixedChargeCurrencyDate: day,
   };
+}
+
+/**
+ * A day in the last month that the customer has chosen. If that month doesn't have the plan's day, `toPlan` has put
+ * `lastPaymentDate` into the first days of the next month.
+ */
+export function lastMonthOf(plan: TransferDetail['recurringPlan']): Date | undefined {
+  if (!plan?.lastPaymentDate) return undefined;
+  const date = toDate(plan.lastPaymentDate);
+  const isInNextMonth = Number(plan.fixedChargeCurrencyDate) > 28 && date.getDate() <= 3;
+  return isInNextMonth ? addDays(date, -date.getDate()) : date;
 }

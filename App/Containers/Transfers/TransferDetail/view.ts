@@ -5,6 +5,7 @@ import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
+import { lastMonthOf } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail, TransferSummary } from '../../Payments/TransferRecords';
 import type { ExtraSepaTransfer } from '../../Payments/TransferRecords/extraSepa';
 import { texts } from './texts';
@@ -110,14 +111,14 @@ function taxReliefRows(detail: TransferDetail): DetailRow[] {
 }
 
 function standingRows({ amount, reason, recurringPlan }: TransferDetail): DetailRow[] {
-  const { fixedChargeCurrencyDate, periodicity, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
+  const { fixedChargeCurrencyDate, periodicity, firstPaymentDate } = recurringPlan ?? {};
   return [
     [section3.total, formatEuros(centsOf(amount))],
     [section3.causale, reason],
     [section3.day, String(fixedChargeCurrencyDate ?? '')],
     [section3.periodicity, labelOf(Periodicity, periodicity)],
     [section3.firstMonthYear, printDateWithoutDay(firstPaymentDate)],
-    [section3.lastMonthYear, printDateWithoutDay(lastPaymentDate)],
+    [section3.lastMonthYear, printDateWithoutDay(lastMonthOf(recurringPlan))],
   ];
 }
 

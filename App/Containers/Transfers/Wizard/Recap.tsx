@@ -5,13 +5,14 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate, toDate } from '../../../Utils/dates';
+import { printDate, printDateWithoutDay } from '../../../Utils/dates';
+import type { DateLike } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
 import { planText } from '../../Payments/InstalmentOffer/records';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
-import { periodicities } from '../../Payments/RecurringPlan/plan';
+import { lastMonthOf, periodicities } from '../../Payments/RecurringPlan/plan';
 import { numberOf } from '../../Payments/senderAccount';
 import type { TransferCheck } from '../../Payments/TransferRecords/bodies';
 import { checkOf } from './order';
@@ -22,7 +23,7 @@ const { recap } = texts;
 
 const joined = (...names: (string | null | undefined)[]) => names.filter((name) => name?.trim()).join(' ');
 
-const month = (time: number) => `${toDate(time).getMonth() + 1}/${toDate(time).getFullYear()}`;
+const month = (day: DateLike | undefined) => printDateWithoutDay(day).replace(/^0/, '');
 
 /** The text that says until when the transfer can be revoked. Urgent transfers have no such text here. */
 function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
@@ -72,7 +73,7 @@ function transferRows(kind: PayeeKind, order: WizardOrder, check: TransferCheck)
       ...money,
       [recap.periodicity, periodicities[recurring.periodicity].label],
       [recap.first, month(recurring.firstPaymentDate)],
-      [recap.last, month(recurring.lastPaymentDate)],
+      [recap.last, month(lastMonthOf(recurring))],
     ];
   }
   const rows: DetailRow[] = [[recap.executionDate, day], [recap.settlementDate, day], ...money];

@@ -1,10 +1,10 @@
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate } from '../../../Utils/dates';
+import { printDate, printDateWithoutDay } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { dayProblem, dayRules, firstMoment, nextPossibleDay } from '../../Payments/executionDay';
 import type { PayeeKind } from '../../Payments/Payee/payee';
 import { reasonProblems } from '../../Payments/ReasonField';
-import { periodicities } from '../../Payments/RecurringPlan/plan';
+import { lastMonthOf, periodicities } from '../../Payments/RecurringPlan/plan';
 import type { PeriodicityType, PlanInput } from '../../Payments/RecurringPlan/plan';
 import type { TransferDetail } from '../../Payments/TransferRecords';
 import { isUrgentPossible } from '../SepaTransfer/methodsAndFees';
@@ -36,18 +36,16 @@ export const findReasonProblem = (kind: PayeeKind) => reasons[kind];
 export const termsProblem = (kind: PayeeKind, { reason, day }: { reason: string; day: number }): string | undefined =>
   reasons[kind](reason) ?? (hasDay(kind) ? dayProblem(day, rule) : undefined);
 
-const monthOf = (time: number | null | undefined): string => (time ? printDate(time).slice(3) : '');
-
 const isPeriodicity = (name: string | null | undefined): name is PeriodicityType =>
   !!name && Object.hasOwn(periodicities, name);
 
 /** The plan of an old standing order, in the format of the form. */
 export function oldPlanOf({ recurringPlan }: TransferDetail = {}): PlanInput {
-  const { periodicity, fixedChargeCurrencyDate: day, firstPaymentDate, lastPaymentDate } = recurringPlan ?? {};
+  const { periodicity, fixedChargeCurrencyDate: day, firstPaymentDate } = recurringPlan ?? {};
   return {
     day: day ? String(Number(day)) : undefined,
     periodicity: isPeriodicity(periodicity) ? periodicity : undefined,
-    first: monthOf(firstPaymentDate),
-    last: monthOf(lastPaymentDate),
+    first: printDateWithoutDay(firstPaymentDate),
+    last: printDateWithoutDay(lastMonthOf(recurringPlan)),
   };
 }
