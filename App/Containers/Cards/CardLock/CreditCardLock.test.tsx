@@ -59,6 +59,19 @@ test('if the bank refuses the lock, the customer reads an error and can try agai
   expect(screen.getByRole('button', { name: 'Conferma' })).toBeEnabled();
 });
 
+test('after a lost answer, the lock can be sent again, even if the products fail to reload', async () => {
+  const line = await openRecap();
+  bank.faults = [
+    { kind: 'lost', path: '/BloccoCartaServlet', times: 1, acts: false },
+    { kind: 'error', path: '/productsLight' },
+  ];
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo se la carta/));
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+  expect(line.cards[0]!.blocked).toBe('P');
+});
+
 test('the customer reads that the card is locked, even if the bank’s answer gets lost', async () => {
   const line = await openRecap();
   bank.faults = [{ kind: 'error', path: '/BloccoCartaServlet', times: 1 }];

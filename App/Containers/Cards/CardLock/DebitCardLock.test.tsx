@@ -50,6 +50,22 @@ test('after a lost answer, the card’s reloaded status shows that it is locked'
   expect(locks.map(([, times]) => times)).toEqual([1]);
 });
 
+test('after a lost answer, the lock can be sent again, even if nothing can be reloaded', async () => {
+  const { card } = await lock();
+  const path = `/cards/${card.cardId}`;
+  // Only the second lock reaches the bank and gets an answer.
+  bank.faults = [
+    { kind: 'lost', path: `${path}/lock`, times: 1, acts: false },
+    { kind: 'slow', path: `${path}/lock`, times: 1, milliseconds: 0 },
+    { kind: 'error', path },
+    { kind: 'error', path: '/productsLight' },
+  ];
+  await press('Conferma');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo se la carta/));
+  await press('Conferma');
+  expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+});
+
 test('after a failed lock, a card without a status isn’t reported as locked', async () => {
   const { card } = await lock({ status: '' });
   bank.faults = [{ kind: 'error', path: `/cards/${card.cardId}/lock` }];
