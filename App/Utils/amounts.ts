@@ -19,6 +19,12 @@ export function formatAmount(cents: number | string | null | undefined): string 
 export const formatEuros = (cents: number | string | null | undefined): string => `${formatAmount(cents)} €`;
 
 /**
+ * Keeps each amount and its currency sign on the same line. Only for texts on the screen: exported and copied amounts
+ * have a normal space.
+ */
+export const keepAmountsWhole = (text: string): string => text.replaceAll(/(\d) (?=[€$£])/g, '$1\u00a0');
+
+/**
  * Formats euros as "1.234,56", without a minus sign. Accepts a number, a service's "1234.56" or an Italian "1.234,56".
  * Returns any other text unchanged.
  */

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
 import type { Operation } from '../../Services/operations';
 import { useTrackingSelectedDossierNumber } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
-import { font, Palette } from '../../Theme';
 import { ConfirmationSheet } from '../ConfirmationSheet';
 import { useOperation } from '../useOperation';
 import type { Problem } from '../useOperation';
 import { ZynDrawer } from '../ZynDrawer';
+import { ZynText } from '../ZynText';
 
 interface OperationDrawerProps<Input, Prepared, Done> {
   visible: boolean;
@@ -71,7 +70,5 @@ export function OperationDrawer<Input, Prepared, Done>(props: OperationDrawerPro
  */
 function Explanation({ dossierNumber, children }: { dossierNumber?: string; children: ReactNode }) {
   useTrackingSelectedDossierNumber(dossierNumber);
-  return <Text style={styles.text}>{children}</Text>;
+  return <ZynText>{children}</ZynText>;
 }
-
-const styles = StyleSheet.create({ text: { ...font('Regular', 14, 24), color: Palette.text.main } });

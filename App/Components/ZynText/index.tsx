@@ -1,6 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { TextProps } from 'react-native';
 import { lettersPerLine, Space, TextStyles } from '../../Theme';
+import { keepAmountsWhole } from '../../Utils/amounts';
 import { hyphenate } from '../../Utils/syllables';
 import { useIsTight } from '../useIsTight';
 
@@ -13,32 +14,32 @@ const levels: Partial<Record<keyof typeof TextStyles, number>> = { title: 1, hea
 
 const isText = (part: unknown) => typeof part === 'string' || typeof part === 'number';
 
-/** Adds soft hyphens to long words, which may not fit on a line on narrow phones or with large text. */
-function useHyphenated({ as, style, children }: ZynTextProps): TextProps['children'] {
+/**
+ * Keeps amounts whole, and adds soft hyphens to long words, which may not fit on a line on narrow phones or with large
+ * text.
+ */
+function useLineBreaks({ as, style, children }: ZynTextProps): TextProps['children'] {
   const isTight = useIsTight();
   const { width, fontScale } = useWindowDimensions();
   const parts = Array.isArray(children) ? children : [children];
-  if (!isTight || !parts.every(isText)) return children;
+  if (!parts.every(isText)) return children;
+  const text = keepAmountsWhole(parts.join(''));
+  if (!isTight) return text;
   const { fontSize = 14 } = StyleSheet.flatten(style);
   // The estimated part of the page's width that the text has. Buttons and page titles have nearly all of it. A drawer's
   // title stands beside "Annulla", and small texts may stand in narrow cards.
   const widthShare = fontSize < 16 ? 0.4 : as === 'title' ? 0.6 : 0.85;
   const pageWidth = width - 2 * Space.page;
-  const text = parts.join('');
   // Titles contain line breaks for wider phones. If one of these lines doesn't fit, remove the line breaks.
   const lines = fontSize < 20 ? [text] : text.trim().split(/\s*\n\s*/);
   const allFit = lines.every((line) => line.length <= lettersPerLine(pageWidth, fontSize * fontScale));
   return hyphenate(lines.join(allFit ? '\n' : ' '), lettersPerLine(widthShare * pageWidth, fontSize * fontScale));
 }
 
-/** Keeps an amount and its currency sign on the same line. */
-const keepAmountsWhole = (text: TextProps['children']) =>
-  typeof text === 'string' ? text.replaceAll(/(\d) (?=[€$£])/g, '$1\u00a0') : text;
-
 export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps) {
   const level = levels[as];
   const look = [TextStyles[as], style];
-  const text = useHyphenated({ as, style: look, children });
+  const text = useLineBreaks({ as, style: look, children });
   return (
     <Text
       {...(level && { role: 'heading', 'aria-level': level })}
@@ -47,7 +48,7 @@ export function ZynText({ as = 'body', style, children, ...props }: ZynTextProps
       {...props}
       style={look}
     >
-      {keepAmountsWhole(text)}
+      {text}
     </Text>
   );
 }
