@@ -3,4 +3,4 @@ export { font, Fonts, lettersPerLine, estimateTextWidth } from './fonts';
 export { Radius, Space } from './layout';
 export { loadFonts } from './loadFonts';
 export { Palette } from './palette';
-export { TextStyles } from './textStyles';
+export { noSpaceAtLineEnd, TextStyles } from './textStyles';

@@ -2,7 +2,8 @@ import { RenderHTML } from '@native-html/render';
 import type { CustomBlockRenderer, CustomTextualRenderer, MixedStyleRecord } from '@native-html/render';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openWebPage } from '../../Services/webPages';
-import { font, Palette, Space } from '../../Theme';
+import { font, noSpaceAtLineEnd, Palette, Space } from '../../Theme';
+import { keepAmountsWhole } from '../../Utils/amounts';
 import { ZynIcon } from '../ZynIcon';
 import type { HTMLBlockProps } from './props';
 
@@ -18,6 +19,8 @@ const tags: MixedStyleRecord = {
   p: { marginVertical: 4 },
   ul: { marginVertical: 8 },
 };
+
+const textProps = { style: noSpaceAtLineEnd };
 
 const rules = {
   a: { onPress: (_event: unknown, address: string) => openWebPage(address) },
@@ -47,7 +50,8 @@ export function HtmlText({ source, customListItemIcon, isSmall, customStyle, onL
 
   return (
     <RenderHTML
-      source={{ html: source ?? '' }}
+      source={{ html: keepAmountsWhole(source ?? '') }}
+      defaultTextProps={textProps}
       contentWidth={width}
       systemFonts={['Poppins-Regular', 'Poppins-Bold']}
       baseStyle={{ ...text, marginVertical: 4, ...customStyle }}

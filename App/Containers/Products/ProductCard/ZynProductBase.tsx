@@ -4,7 +4,7 @@ import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
-import { font, Palette, Space } from '../../../Theme';
+import { font, Palette, Space, TextStyles } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
 import { BrandSeal } from './BrandSeal';
 import type { Brand } from './BrandSeal';
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   },
   stateText: { flexShrink: 1, gap: Space.tiny },
   link: { minHeight: 44, marginVertical: -10, justifyContent: 'center' },
-  linkText: { ...font('Bold', 14, 24), textDecorationLine: 'underline', color: Palette.link.color },
+  linkText: { ...TextStyles.link, lineHeight: 24 },
 });
