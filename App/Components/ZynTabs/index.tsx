@@ -28,9 +28,11 @@ export function ZynTabs({ items = [], selectedIndex, setSelectedIndex, greenType
     const [place, last] = [tabPositions.current[selectedIndex ?? 0], tabPositions.current[items.length - 1]];
     // If all tabs are visible, don't scroll: the call would force browsers to lay out the whole page.
     if (!place || !last || last.x + last.width < width + 1) return;
-    strip.current?.scrollTo({ x: place.x + (place.width - width) / 2 });
+    // Show the whole selected tab, half of the previous one, and then the next one. With the selected tab in the middle,
+    // both neighbours would be cut by a letter.
+    strip.current?.scrollTo({ x: place.x - Math.min(tabWidth / 2, width - place.width) });
   }
-  useEffect(showSelected, [selectedIndex, width, items.length]);
+  useEffect(showSelected, [selectedIndex, width, tabWidth, items.length]);
 
   return (
     <View role="tablist" style={[styles.band, greenType && styles.bandOnLight, style]}>
