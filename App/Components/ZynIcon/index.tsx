@@ -29,15 +29,16 @@ export interface ZynIconProps {
 
 const glyphs = new Set<IconName>(glyphNames);
 
-/** Default colours by icon name: the ending "-blue" makes an icon blue, and an error has the error colour. */
+/**
+ * Default colours by icon name: the ending "-blue" makes an icon blue, and an error has the error colour. The endings
+ * "-green" and "-blue-light" change nothing: these icons stand in menus beside icons in the edition's colour.
+ */
 const ownColours: [RegExp, string][] = [
   [/white$|bianca$/, Palette.ink.white],
   [/-black$|^apple-pay/, Palette.ink.black],
   [/-bluedark$/, Palette.ink.dark],
   [/-grey$/, Palette.ink.grey],
-  [/-blue-light$/, Palette.ink.lightBlue],
   [/-blue$/, Palette.ink.blue],
-  [/-green$/, Palette.ink.green],
   [/arrow-go|^go_to/, Palette.iconArrowRight.fill],
   [/success-(main|filled|outline)/, Palette.state.success],
   [/error|rejected/, Palette.state.error],
