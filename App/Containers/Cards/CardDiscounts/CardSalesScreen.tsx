@@ -78,7 +78,7 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
                     key={index}
                     role="button"
                     onPress={() => open(discount)}
-                    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+                    style={({ pressed }) => [styles.half, styles.card, pressed && styles.pressed]}
                   >
                     {!!imgRivedoPath && (
                       <Image
@@ -94,6 +94,8 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
                   </Pressable>
                 );
               })}
+              {/* Keeps the last card as wide as the others if it is alone in its row. */}
+              {discounts.length % 2 > 0 && <View style={styles.half} />}
             </View>
           )}
         </ReadState>
@@ -105,11 +107,9 @@ export function CardSalesScreen({ row: { page } }: ProductPageProps) {
 const styles = StyleSheet.create({
   page: { ...ApplicationStyles.column, paddingVertical: Space.huge, paddingHorizontal: Space.page },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.medium },
+  // Two cards in a row on phones of any width.
+  half: { flexBasis: '45%', flexGrow: 1 },
   card: {
-    // Two cards in a row on phones of any width.
-    flexBasis: '45%',
-    flexGrow: 1,
-    maxWidth: '50%',
     gap: Space.medium,
     padding: Space.large,
     borderRadius: Radius.small,
