@@ -1,8 +1,11 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { CalendarList, LocaleConfig } from 'react-native-calendars';
-import type { CalendarListProps, DateData } from 'react-native-calendars';
-import { ApplicationStyles, font, Palette, Space } from '../../Theme';
-import { printMonth } from '../../Utils/dates';
+import { useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo, FlatList, StyleSheet, Text, View } from 'react-native';
+import { Calendar, LocaleConfig } from 'react-native-calendars';
+import type { CalendarProps, DateData } from 'react-native-calendars';
+import { font, Palette, Space } from '../../Theme';
+import { getDateYYYYMMDD, printMonth } from '../../Utils/dates';
+import { scrollPadding } from '../scrollPadding';
+import { ZynText } from '../ZynText';
 
 const monthNames = Array.from({ length: 12 }, (_, month) => printMonth(month));
 const weekDays = ['L', 'M', 'M', 'G', 'V', 'S', 'D'];
@@ -20,22 +23,45 @@ LocaleConfig.defaultLocale = 'it';
 export type { DateData };
 
 /** Dates are texts like "2024-03-05". */
-type MonthListProps = Pick<
-  CalendarListProps,
-  | 'current'
-  | 'minDate'
-  | 'maxDate'
-  | 'markedDates'
-  | 'markingType'
-  | 'dayComponent'
-  | 'pastScrollRange'
-  | 'futureScrollRange'
-> & { onDayPress: (day: DateData) => void };
+interface MonthListProps extends Pick<CalendarProps, 'minDate' | 'maxDate' | 'markedDates' | 'dayComponent'> {
+  /** The list scrolls to the month of this day. The default is today. */
+  current?: string;
+  /** How many months the list can scroll back and forward from the month shown first. */
+  pastScrollRange: number;
+  futureScrollRange: number;
+  onDayPress: (day: DateData) => void;
+}
 
-/** A calendar that scrolls from month to month. Import it lazily: the calendar library is large. */
-export function MonthList(props: MonthListProps) {
-  // On wide screens the calendar is as wide as the column with the other content.
-  const width = Math.min(useWindowDimensions().width, ApplicationStyles.column.maxWidth);
+const TITLE_HEIGHT = 44;
+/** The height of a month with its title. Six weeks fit in. */
+const MONTH_HEIGHT = 340;
+
+/** Counts the months since year 0, so that months can be added and compared. */
+const monthNumberOf = (day: string) => Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7)) - 1;
+
+const titleOf = (month: number) => `${printMonth(month % 12)} ${Math.floor(month / 12)}`;
+
+const firstDayOf = (month: number) => getDateYYYYMMDD(new Date(Math.floor(month / 12), month % 12, 1));
+
+const NoHeader = () => null;
+
+/**
+ * A calendar that scrolls from month to month. The title of the month in view stays at the top. Import it lazily: the
+ * calendar library is large.
+ */
+export function MonthList({ current, pastScrollRange, futureScrollRange, ...calendar }: MonthListProps) {
+  const [today] = useState(() => getDateYYYYMMDD(Date.now()));
+  const shown = monthNumberOf(current ?? today);
+  const [first] = useState(shown - pastScrollRange);
+  // Each month has two rows: its title and its days.
+  const [rows] = useState(() => Array.from({ length: 2 * (pastScrollRange + 1 + futureScrollRange) }, (_, row) => row));
+  const [titleRows] = useState(() => rows.filter((row) => row % 2 === 0));
+  const list = useRef<FlatList>(null);
+  useEffect(
+    () => list.current?.scrollToOffset({ offset: (shown - first) * MONTH_HEIGHT, animated: false }),
+    [shown, first],
+  );
+
   return (
     <View role="group" aria-label="Calendario">
       <View aria-hidden style={styles.band}>
@@ -45,29 +71,54 @@ export function MonthList(props: MonthListProps) {
           </Text>
         ))}
       </View>
-      <CalendarList
-        {...props}
-        firstDay={1}
-        hideDayNames
-        monthFormat="MMMM"
-        calendarWidth={width - 10}
-        calendarHeight={340}
-        style={styles.months}
-        // Our own day cells are 44 high and need no space between the weeks; the library's smaller cells do.
-        theme={props.dayComponent ? { ...theme, weekVerticalMargin: 1 } : theme}
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={String}
+        stickyHeaderIndices={titleRows}
+        initialScrollIndex={2 * (shown - first)}
+        initialNumToRender={6}
+        windowSize={7}
+        getItemLayout={(_, row) => ({
+          index: row,
+          length: row % 2 === 0 ? TITLE_HEIGHT : MONTH_HEIGHT - TITLE_HEIGHT,
+          offset: Math.floor(row / 2) * MONTH_HEIGHT + (row % 2) * TITLE_HEIGHT,
+        })}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        onMomentumScrollEnd={({ nativeEvent }) => {
+          const month = first + Math.floor(nativeEvent.contentOffset.y / MONTH_HEIGHT);
+          AccessibilityInfo.announceForAccessibility(titleOf(month));
+        }}
+        style={[styles.months, scrollPadding(0, TITLE_HEIGHT)]}
+        renderItem={({ item: row }) => {
+          const month = first + Math.floor(row / 2);
+          return row % 2 === 0 ? (
+            <View style={styles.title}>
+              <ZynText as="heading" style={styles.titleText}>
+                {titleOf(month)}
+              </ZynText>
+            </View>
+          ) : (
+            <Calendar
+              {...calendar}
+              current={firstDayOf(month)}
+              firstDay={1}
+              customHeader={NoHeader}
+              hideExtraDays
+              disableMonthChange
+              theme={theme}
+              style={styles.days}
+            />
+          );
+        }}
       />
     </View>
   );
 }
 
-const theme = {
-  textMonthFontFamily: 'Poppins-Bold',
-  textMonthFontSize: 18,
-  monthTextColor: Palette.text.main,
-  textDayFontFamily: 'Poppins-Medium',
-  textDayFontSize: 16,
-  todayTextColor: Palette.datePicker.todayText.color,
-} as const;
+// The day cells are 44 high and need no space between the weeks.
+const theme = { weekVerticalMargin: 1 };
 
 const styles = StyleSheet.create({
   band: {
@@ -78,4 +129,12 @@ const styles = StyleSheet.create({
   },
   weekDay: { ...font('Medium', 16, 32), flex: 1, textAlign: 'center', color: Palette.tag.none.color },
   months: { height: 300, marginHorizontal: -15 },
+  title: {
+    height: TITLE_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Palette.surface.main,
+  },
+  titleText: font('Bold', 18, 24),
+  days: { height: MONTH_HEIGHT - TITLE_HEIGHT, paddingLeft: 15, paddingRight: 15 },
 });
