@@ -19,12 +19,14 @@ import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingProductStep } from '../../Payments/PayingProductStep';
+import { PaperPicture } from '../../Payments/PaperPicture';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { RefundMode } from '../../Payments/RefundMode';
 import { TypedField } from '../../Payments/TypedField';
 import { BillInstalments } from '../BillInstalments';
 import { codelineProblem, fullAccount, MAX_NAME_LENGTH, nameProblem, numberProblem, streetProblem } from './fields';
+import { paperSlip } from './paperSlip';
 import { PostalPayeeStep } from './PostalPayeeStep';
 import { Recap } from './Recap';
 import { texts } from './texts';
@@ -277,6 +279,7 @@ function Printed({ flow: { values, change, page } }: { flow: SlipFlow }) {
       <MessageDrawer
         visible={about !== undefined}
         title={title}
+        picture={about === 'codeline' && <PaperPicture {...paperSlip} marked="codeline" />}
         texts={[text]}
         button={texts.help.button}
         trackingPath={page}

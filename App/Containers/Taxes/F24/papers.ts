@@ -1,4 +1,4 @@
-import type { PaperForm } from '../Form/HelpDrawer';
+import type { PaperForm } from '../../Payments/PaperPicture';
 
 /** The fields of the paper F24, for the picture that shows where a field is. */
 export const papers: PaperForm[] = [
