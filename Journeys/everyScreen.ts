@@ -45,8 +45,8 @@ export const customersByScreen: Record<
   TRIVEX: [
     [
       'anna.neri',
-      /Trivex|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|WebView|Deeplink.*)$/,
-      [{ goToTab: 'loan' }, { goToTab: 'menu' }],
+      /Trivex|Promotion|^(Home|UserProfile(?!BankAccount|EditToken)\w*|ChangePassword|Recovery|Assistenza|WebView|Deeplink.*)$/,
+      [{ goToTab: 'loan' }, { goToTab: 'menu' }, { goToTab: 'menu', menuScreen: 'PROMOTIONS' }],
     ],
   ],
 };

@@ -234,11 +234,12 @@ describe('in the Trivex edition', () => {
   beforeEach(() => (settings.APP = 'TRIVEX'));
   afterEach(() => (settings.APP = 'ZYNERA'));
 
-  test('the home shows only the Trivex line, and no other products', async () => {
+  test('the home shows only the Trivex line, no other products, and the promotions', async () => {
     await openHome('anna.neri', (customer) => customer.accounts.push(newAccount('other', bank.now())));
     expect(await card(/^Brivelto Trivex.*Importo rata 80,00 €/)).toBeOnTheScreen();
     expect(screen.queryByText('Il tuo conto')).toBeNull();
     expect(screen.getAllByRole('tab')).toHaveLength(2);
+    expect(await screen.findByText('Le tue promozioni')).toBeOnTheScreen();
   });
 
   test('customers without a Trivex line see a message and can log out', async () => {

@@ -51,10 +51,14 @@ describe('while logged in', () => {
     expect(store.getState().home.homeTabSelectedIndex).toBe(tab);
   });
 
-  test.each(['Home?tab=contiCards', 'Home?tab=menu&subTab=perTe'])('the Trivex edition has no %s', async (link) => {
+  test('the Trivex edition has no tab for accounts and cards, but all other tabs', async () => {
     jest.replaceProperty(settings, 'APP', 'TRIVEX');
-    expect((await follow(link)).name).toBe('DeeplinkDefaultScreen');
+    expect((await follow('Home?tab=contiCards')).name).toBe('DeeplinkDefaultScreen');
     expect((await follow('Home?tab=loan')).name).toBe('Home');
+    expect(await follow('Home?tab=menu&subTab=perTe')).toMatchObject({
+      name: 'Home',
+      params: { menuScreen: 'PROMOTIONS' },
+    });
   });
 
   test('a link with a valid tab and an invalid section still selects the tab', async () => {

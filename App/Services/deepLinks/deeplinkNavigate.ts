@@ -134,8 +134,8 @@ function openScreen({ target, query, fromEmail }: Link): void {
   const drawer = store.getState().user.logged && query.get('drawer');
   const list = sections.get(section ?? '');
   const isValid = (!tab || isTab(tab)) && (!subTab || subTab === 'perTe') && (!section || list !== undefined);
-  // The Trivex edition has no tab for accounts and cards, and no promotions.
-  if (isTrivexApp() && (tab === 'contiCards' || subTab)) return showInvalidLink();
+  // The Trivex edition has no tab for accounts and cards.
+  if (isTrivexApp() && tab === 'contiCards') return showInvalidLink();
   // Select the home's tab if the link names a valid one, even if the rest of the link is invalid.
   if (tab && isTab(tab)) showTab(tab, !subTab && !section && !drawer);
   if (drawer) return openDrawer(drawer);

@@ -79,7 +79,6 @@ function useProductsInUse() {
 }
 
 export function useHomeScreen() {
-  const promotions = usePromotions();
   const { getEnabledServices } = useProductServices();
   const hasCreditCard = useSelector(userSelectors.getCartaZyneraVisibleFromUI).some(isCartaZyneraActive);
   const scroller = useRef<ScrollView>(null);
@@ -90,7 +89,7 @@ export function useHomeScreen() {
     customerName: useSelector(userSelectors.getPersonaBD)?.registry?.name ?? undefined,
     isKnown: useSelector(userSelectors.areProductsKnown),
     ...useProductsInUse(),
-    promotions: isTrivexApp() ? [] : promotions,
+    promotions: usePromotions(),
     forYou: isTrivexApp()
       ? []
       : getEnabledServices(hasCreditCard ? ['CA_SCONTI', 'PROF_ZYNERCLUB'] : ['PROF_ZYNERCLUB']),
