@@ -5,6 +5,7 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import type { StyleProp, ViewStyle } from 'react-native';
 import { onKeyboardHidden, scrollToFocusedField } from '../../Device/keyboard';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
+import { useKeyboardScroll } from '../keyboardScroll';
 import { PinnedGround } from '../PinnedGround';
 import { scrollPadding } from '../scrollPadding';
 import { useZynScroller } from './ScrollContext';
@@ -56,6 +57,7 @@ export function ZynContainer({
   const ownRef = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownRef;
   useScrollToTop(scroll);
+  useKeyboardScroll(scroll);
   const { flex, ...contentStyle } = StyleSheet.flatten(style) ?? {};
   const bottomSpace = bottomElement ? <View style={{ height: bottomHeight }} /> : null;
   const bottom = !!bottomElement && (

@@ -4,6 +4,7 @@ import Modal from 'react-native-modal';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useLoader } from '../../Services/loader';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
+import { useKeyboardScroll } from '../keyboardScroll';
 import { scrollPadding } from '../scrollPadding';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
@@ -116,8 +117,11 @@ function Body(props: SheetProps & { bottom: number }) {
   const { onClose, textDenyButton, onPressDenyBtn = onClose, covered = 0 } = props;
   const confirm = !!props.textConfirmButton && !props.shadowedConfirmButton;
   const scrolled = useRef(0);
+  const scroll = useRef<ScrollView>(null);
+  useKeyboardScroll(scroll);
   return (
     <ScrollView
+      ref={scroll}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         scrolled.current = nativeEvent.contentOffset.y;
