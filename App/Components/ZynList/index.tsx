@@ -54,6 +54,9 @@ export interface ZynListProps extends Pick<ZynPriceTagProps, 'repayment' | 'posS
   pendingRequest?: TrackedRequest | null;
 }
 
+/** Several rows can have the same title, e.g. the type of a payment, with the shop as their description. */
+const nameOf = ({ title, description }: ZynListProps) => [title, description].filter(Boolean).join(', ');
+
 export function ZynList(props: ZynListProps) {
   const { title, stateDot, hideBottomLine, onPressElement, disabled, pendingRequest } = props;
   const { fontScale } = useWindowDimensions();
@@ -103,7 +106,7 @@ export function ZynList(props: ZynListProps) {
       <Right {...props} rightText={linkBelow ? undefined : props.rightText} />
       {linkBelow && (
         <View style={styles.below}>
-          <Link text={linkBelow} of={title} onPress={props.onPressLink} />
+          <Link text={linkBelow} of={nameOf(props)} onPress={props.onPressLink} />
         </View>
       )}
     </>
@@ -145,14 +148,14 @@ function Right(props: ZynListProps) {
           {!!amountLabel && <ZynText as="caption">{amountLabel}</ZynText>}
         </Text>
       )}
-      {rightText ? <Link text={rightText} of={props.title} onPress={props.onPressLink} /> : downTag}
+      {rightText ? <Link text={rightText} of={nameOf(props)} onPress={props.onPressLink} /> : downTag}
     </View>
   );
 }
 
 interface LinkProps {
   text: string;
-  /** The row's title. It is added to the link's label, because the links of all rows have the same text. */
+  /** The row's name. It is added to the link's label, because the links of all rows have the same text. */
   of?: string;
   onPress?: () => void;
 }

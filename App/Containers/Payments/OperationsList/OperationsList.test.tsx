@@ -45,11 +45,11 @@ test.each<[string, () => void, string[]]>([
 
 test('a payment in instalments reacts only to a press on its link', () => {
   const [press, link] = [jest.fn(), jest.fn()];
-  const payment = { descForView: 'FERRAMENTA GALLI', amount: '9566' };
+  const payment = { descForView: 'Pagamento tramite P.O.S.', counterparty: 'FERRAMENTA GALLI', amount: '9566' };
   render(<TransactionsList type="TOLVENA_MOV_RATEIZZABILI" list={[payment]} onItemPress={press} onLinkPress={link} />);
   expect(screen.getByText('95,66 €')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('FERRAMENTA GALLI'));
-  fireEvent.press(screen.getByRole('button', { name: /^Rateizza: / }));
+  fireEvent.press(screen.getByRole('button', { name: 'Rateizza: Pagamento tramite P.O.S., FERRAMENTA GALLI' }));
   expect(press).not.toHaveBeenCalled();
   expect(link).toHaveBeenCalledWith(payment);
 });
