@@ -26,11 +26,12 @@ test('an unknown edition has the colours of Trivex', () => {
 });
 
 test.each(['ZYNERA', 'TRIVEX'])('texts have enough contrast with their background in %s', (edition) => {
-  const { text, surface, header, link, message, advertisingButton, card, lightColorIcon, tag, button } =
+  const { text, surface, tint, header, link, message, advertisingButton, card, lightColorIcon, tag, button } =
     paletteOf(edition);
   const pairs = [
     [text.main, surface.main],
     [text.main, surface.soft],
+    [text.main, tint.soft],
     [text.main, message.success],
     [text.main, message.warning],
     [text.main, message.error],

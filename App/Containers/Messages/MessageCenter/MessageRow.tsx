@@ -27,7 +27,7 @@ export function MessageRow({ message, onPress, onUnpin }: MessageRowProps) {
       >
         {/* The visible texts follow the row's label, with spaces between them: accessibility checks compare the two. */}
         <View>
-          <ZynText as="caption" style={styles.product}>
+          <ZynText as="caption" style={[styles.product, !!onUnpin && styles.onPinned]}>
             {extras.prodotto}{' '}
           </ZynText>
           <ZynText as="label" style={weight}>
@@ -67,6 +67,8 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   pinned: { backgroundColor: Palette.tint.soft },
+  // The usual colour of captions is too light for this background.
+  onPinned: { color: Palette.text.main },
   strip: { width: 44, alignItems: 'center', justifyContent: 'center', backgroundColor: Palette.tint.selected },
   pressed: { opacity: 0.6 },
   texts: {
