@@ -43,9 +43,10 @@ test.each([
   ['12.509', 1250],
   ['-0.50', -50],
   ['1.15', 115],
+  [12.5, 1250],
   ['', null],
-])("a service's %p is %p cents", (text, cents) => {
-  expect(parseAmountTransaction(text)).toBe(cents);
+])("a service's %p is %p cents", (euros, cents) => {
+  expect(parseAmountTransaction(euros)).toBe(cents);
 });
 
 test.each([
