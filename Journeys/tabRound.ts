@@ -71,16 +71,20 @@ export async function findKeyboardProblems(page: Page): Promise<string[]> {
   return page.evaluate(async () => {
     const { wanted, reached, hidden, isOver, isHidden } = (globalThis as unknown as RoundInPage).round;
     const nameOf = (element: HTMLElement) => (element.getAttribute('aria-label') ?? element.innerText).slice(0, 80);
-    // A row that can be clicked as a whole counts as reached if the focus reaches a control inside it.
-    const isReached = (element: HTMLElement) =>
-      [...reached].some((one) => one instanceof Node && element.contains(one));
+    // A row that can be clicked as a whole counts as reached if the focus reaches a control inside it. The days of a
+    // calendar count as reached together: arrow keys lead from one to the next.
+    const isReached = (element: HTMLElement) => {
+      const place = element.closest('[aria-label="Calendario"]') ?? element;
+      return [...reached].some((one) => one instanceof Node && place.contains(one));
+    };
     const lost = wanted.filter((one) => one.isConnected && !one.closest('[inert]') && !isReached(one));
     const covered: HTMLElement[] = [];
     for (const one of hidden.filter(({ isConnected }) => isConnected)) {
       // The page can take a moment to scroll the focused control into view.
       one.focus();
       for (let waits = 0; waits < 20 && isHidden(one); waits += 1) await new Promise((go) => setTimeout(go, 50));
-      if (isHidden(one)) covered.push(one);
+      // A calendar passes the focus on to its first visible day.
+      if (isHidden(one) && document.activeElement === one) covered.push(one);
     }
     return [
       ...(isOver ? lost.map((one) => `the Tab key doesn’t reach "${nameOf(one)}"`) : []),
