@@ -66,6 +66,18 @@ test('until the products are loaded, the tabs show loaders and no offers', async
   expect(await screen.findByRole('button', { name: 'Bonifici' })).toBeOnTheScreen();
 });
 
+test('a list that the customer has chosen stays when the products are loaded', async () => {
+  let releaseAnswer = async () => {};
+  await openHome('giulia.conti', () => {
+    releaseAnswer = delayAnswers(bank, 'productsLight');
+  });
+  fireEvent.press(screen.getByRole('tab', { name: 'Conti e Carte' }));
+  fireEvent.press(screen.getByRole('tab', { name: /^Carte/i }));
+  await releaseAnswer();
+  expect(await card(/^Carta di debito/)).toBeOnTheScreen();
+  expect(screen.getByRole('tab', { name: /^Carte/i })).toBeSelected();
+});
+
 test('the home hides closed accounts and blocked cards', async () => {
   await openHome('giulia.conti', (customer) => {
     const now = bank.now();

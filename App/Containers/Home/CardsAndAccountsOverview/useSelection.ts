@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ContiECarteTab, useHomeParams, useOnHomeTab } from '../../../Services/homeTabs';
 import type { HomeParams } from '../../../Services/homeTabs';
 import { actions, store, useSelector } from '../../../Store';
@@ -26,8 +26,14 @@ export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct
   const account = useProductInView('contiCards', accounts, isRequestedIn(ContiECarteTab.CONTI));
   const card = useProductInView('contiCards', cards, isRequestedIn(ContiECarteTab.CARTE));
 
+  /** The customer may choose a list before the products have loaded. */
+  const hasChosen = useRef(false);
+  const chooseList = (chosen: number) => {
+    hasChosen.current = true;
+    showList(chosen);
+  };
   const selectInitialList = useEffectEvent(() => {
-    if (initialSelectedTab !== undefined) return;
+    if (hasChosen.current || initialSelectedTab !== undefined) return;
     showList(accounts.some(isHeld) || !cards.some(isHeld) ? ContiECarteTab.CONTI : ContiECarteTab.CARTE);
   });
   useEffect(() => {
@@ -45,5 +51,5 @@ export function useSelection(accounts: OverviewProduct[], cards: OverviewProduct
   }, [requestedList]);
 
   const isCards = list === ContiECarteTab.CARTE;
-  return { list, setList: showList, ...(isCards ? card : account) };
+  return { list, setList: chooseList, ...(isCards ? card : account) };
 }
