@@ -46,6 +46,14 @@ test('from the card: the customer activates the service once, and payments are r
   expect(deposit().movements.at(-1)?.cents).toBe(150);
 });
 
+test('a simulation that fails to load promises no amount', async () => {
+  bank.faults = [{ kind: 'error', path: 'simulates', times: 1 }];
+  await openFromCard();
+  await press('Attiva Bicanto');
+  expect(await screen.findAllByText(/avresti accantonato [1-9]/)).toHaveLength(1);
+  expect(screen.getByText(/avresti accantonato -$/)).toBeOnTheScreen();
+});
+
 test('from the deposit account: the customer changes the threshold, opens a saving and deactivates the service', async () => {
   customer = await logIn(bank, 'remo.santi');
   await openFromDeposit();

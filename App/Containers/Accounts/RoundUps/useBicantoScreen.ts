@@ -117,6 +117,10 @@ const messageFor =
 const reasonOf = ({ kind, failure, message }: Problem & { message: string }) =>
   kind === 'refused' || kind === 'unprepared' ? getErrorMessage(failure, generic) : message;
 
+/** A dash until the bank has answered, and if it fails: "0,00 €" would tell the customer that they'd save nothing. */
+const formatSimulated = (euros: string | undefined): string =>
+  euros === undefined ? '-' : formatEuros(centsOf(euros));
+
 export function useBicantoScreen(props: BicantoProps) {
   const { numeroPratica } = props;
   const bicanto = useSavingsService(props);
@@ -258,7 +262,7 @@ export function useBicantoScreen(props: BicantoProps) {
     detail,
     threshold,
     setThreshold,
-    simulated: { '1': formatEuros(centsOf(simulated1?.data)), '5': formatEuros(centsOf(simulated5?.data)) },
+    simulated: { '1': formatSimulated(simulated1?.data), '5': formatSimulated(simulated5?.data) },
     outcome,
     /** The action of the first page's button: choose a threshold, or open the page for what is missing. */
     begin: obstacle ? openMissing[obstacle] : chooseThreshold,
