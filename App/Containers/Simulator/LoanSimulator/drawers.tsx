@@ -151,7 +151,8 @@ export function EmailDrawer({ t, drawer, close, quote }: Simulator) {
       cancelText="Annulla"
       textConfirmButton="Invia"
       confirmButtonDisabled={!isComplete}
-      onPressConfirmBtn={() => quote.send(name.trim(), email)}
+      isLoading={quote.isSending}
+      onPressConfirmBtn={() => void quote.send(name.trim(), email)}
       trackingPath="simulatorePp.importoDurata"
       trackingStepName="Riepilogo"
       childrenStyle={styles.drawer}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StepNotDone } from '../../../Components/StepFlow';
 import { useOneAtATime } from '../../../Components/useOneAtATime';
 import { useOperation } from '../../../Components/useOperation';
@@ -30,7 +30,8 @@ const logFlag = (failure: unknown) => writeLog('ERROR', 'SimulatorePP: updateIeb
 
 export function useQuote({ request, months, onSent }: QuoteOptions) {
   /** Ignores further taps while a file opens or an e-mail is being prepared. */
-  const { run } = useOneAtATime();
+  const { run, isBusy } = useOneAtATime();
+  const [isSending, setIsSending] = useState(false);
   /** The plan that was last selected at the bank: `key` is its request, `selectedPlan` the bank's text for the plan. */
   const lastSelected = useRef<{ key: string; selectedPlan: string }>(undefined);
   const key = JSON.stringify([request, months]);
@@ -96,11 +97,14 @@ export function useQuote({ request, months, onSent }: QuoteOptions) {
           banner: 'Errore nel download del pdf',
         }),
       ),
-    send: (nome: string, email: string): void =>
-      void run(() => reportAndStop(getSelectedPlan())).then(
-        (selectedPlan) => selectedPlan && void perform({ selectedPlan, nome, email }),
-        () => {},
-      ),
+    send: async (nome: string, email: string): Promise<void> => {
+      if (isBusy()) return;
+      setIsSending(true);
+      const selectedPlan = await run(() => reportAndStop(getSelectedPlan())).catch(() => undefined);
+      if (selectedPlan) await perform({ selectedPlan, nome, email });
+      setIsSending(false);
+    },
+    isSending,
     /** Returns the text that identifies the plan on the bank's web page. */
     getSelectedPlan: () => withLoader(reportAndStop(getSelectedPlan())),
   };

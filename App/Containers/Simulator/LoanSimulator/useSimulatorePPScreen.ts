@@ -260,7 +260,7 @@ export function useSimulatorePPScreen() {
     },
     send: () => {
       const email = isLogged && validEmail(contacts);
-      if (email) quote.send(registry?.name ?? '', email);
+      if (email) void quote.send(registry?.name ?? '', email);
       else setDrawer('email');
     },
     openLoanRequest: async () => {
