@@ -29,9 +29,8 @@ export function HomeScreen() {
       <View style={styles.header}>
         <View style={styles.greeting}>
           <Text style={styles.hello}>Ciao</Text>
-          {home.customerName === undefined ? (
-            <Shimmer colors={Palette.shimmer.shimmer} style={styles.nameToCome} />
-          ) : (
+          {home.customerName === undefined && <Shimmer colors={Palette.shimmer.shimmer} style={styles.nameToCome} />}
+          {!!home.customerName && (
             <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={1.5} style={styles.name}>
               {formatCapitalizeStr(home.customerName)}
             </Text>

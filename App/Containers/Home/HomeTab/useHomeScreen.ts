@@ -81,12 +81,13 @@ function useProductsInUse() {
 export function useHomeScreen() {
   const { getEnabledServices } = useProductServices();
   const hasCreditCard = useSelector(userSelectors.getCartaZyneraVisibleFromUI).some(isCartaZyneraActive);
+  const person = useSelector(userSelectors.getPersonaBD);
   const scroller = useRef<ScrollView>(null);
   useHomeTabSelected('home', () => scroller.current?.scrollTo({ y: 0 }));
 
   return {
-    /** The customer's first name. Undefined until loaded. */
-    customerName: useSelector(userSelectors.getPersonaBD)?.registry?.name ?? undefined,
+    /** The customer's first name. Undefined until loaded, empty if the bank sends none. */
+    customerName: person ? (person.registry?.name ?? '') : undefined,
     isKnown: useSelector(userSelectors.areProductsKnown),
     ...useProductsInUse(),
     promotions: usePromotions(),
