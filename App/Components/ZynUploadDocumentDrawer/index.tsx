@@ -53,19 +53,24 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const { genericFileMimeType, genericFileWrongTypeMessage } = props;
   const types = genericFileMimeType ? [genericFileMimeType] : ['application/pdf', 'image/*'];
   const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
-  const [isPicking, setIsPicking] = useState(false);
+  /** The button whose picker is open. */
+  const [pressed, setPressed] = useState<string>();
   const picking = useRef(false);
 
-  async function pickFile(pick: () => Promise<PickedFile | undefined>, allowed = ['*/*']): Promise<void> {
+  async function pickFile(
+    button: string,
+    pick: () => Promise<PickedFile | undefined>,
+    allowed = ['*/*'],
+  ): Promise<void> {
     if (picking.current) return;
     picking.current = true;
-    setIsPicking(true);
+    setPressed(button);
     const file = await pick().catch((error) => {
       writeLog('ERROR', 'ZynUploadDocumentDrawer: the picker failed', error);
       return undefined;
     });
     picking.current = false;
-    setIsPicking(false);
+    setPressed(undefined);
     // The customer has cancelled, or the picker has failed. Keep the drawer open, so that they can choose another
     // source.
     if (!file) return;
@@ -79,33 +84,27 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
 
   const { maxWidthPhotoSize: width, maxHeightPhotoSize: height } = props;
   const maxSize = width && height ? { width, height } : undefined;
-  const button: ZynButtonProps = { buttonType: 'primary', isLoading: isLoading || isPicking };
+  const button = (text: string, pick: () => Promise<PickedFile | undefined>, allowed?: string[]): ZynButtonProps => ({
+    buttonType: 'primary',
+    text,
+    disabled: isLoading || pressed !== undefined,
+    isLoading: pressed === text,
+    onPress: () => void pickFile(text, pick, allowed),
+  });
   return (
     <ZynDrawer visible={visible} onClose={onClose} childrenStyle={styles.content}>
       <DrawerHeading title={props.drawerTitle} onPress={onClose} />
       <ZynText>{props.drawerText}</ZynText>
       {hasPhotoButton && (
-        <ZynButton
-          {...button}
-          icon="icon-photo"
-          text={props.buttonPhotoText ?? 'Scatta foto'}
-          onPress={() => void pickFile(() => takePhoto(maxSize))}
-        />
+        <ZynButton {...button(props.buttonPhotoText ?? 'Scatta foto', () => takePhoto(maxSize))} icon="icon-photo" />
       )}
       {hasGalleryButton && (
-        <ZynButton
-          {...button}
-          icon="icon-upload"
-          text={props.buttonGalleryText ?? 'Carica documento'}
-          onPress={() => void pickFile(choosePhoto)}
-        />
+        <ZynButton {...button(props.buttonGalleryText ?? 'Carica documento', choosePhoto)} icon="icon-upload" />
       )}
       {props.hasGenericFileButtonButton && (
         <ZynButton
-          {...button}
+          {...button(props.buttonGenericFileText ?? 'Carica documento', () => chooseFile(types), types)}
           icon="icon-upload"
-          text={props.buttonGenericFileText ?? 'Carica documento'}
-          onPress={() => void pickFile(() => chooseFile(types), types)}
         />
       )}
     </ZynDrawer>
