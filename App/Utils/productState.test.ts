@@ -21,7 +21,7 @@ const creditCard = {
   requested: state.isCartaZyneraRequestInProgress,
 };
 
-const expiring = (expiringDate?: number | null): RevolvingCard => ({ internalIdentifier: { expiringDate } });
+const expiring = (expiringDate?: number | string | null): RevolvingCard => ({ internalIdentifier: { expiringDate } });
 
 test.each<[string, string, RevolvingCard[], string[]]>([
   ['a valid card', 'OK', [expiring(nextYear)], ['active']],
@@ -30,6 +30,7 @@ test.each<[string, string, RevolvingCard[], string[]]>([
   ['a card applied for', 'INS', [], ['requested']],
   ['a card applied for and an expired card', 'INS', [expiring(yesterday)], ['expired', 'requested']],
   ['a card marked as expired', 'OK', [{ expiredCard: true }], ['expired']],
+  ['an expiry day as text', 'OK', [expiring('2024-01-31')], ['expired']],
   ['an expiry date of null', 'OK', [expiring(null)], ['expired']],
   ['no expiry date', 'OK', [expiring()], ['active']],
   ['no identifier', 'OK', [{}], ['active']],

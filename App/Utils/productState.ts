@@ -1,5 +1,5 @@
 import type { BankAccount, DebitCardAccount, Dossier, Loan, RevolvingAccount, UserProducts } from '../Models/products';
-import { getMonthYearExpirationDate, startOfDay } from './dates';
+import { getMonthYearExpirationDate, startOfDay, toDate } from './dates';
 
 // Callers pass these functions directly to `filter`, which also passes an index. So don't add a second parameter.
 
@@ -19,7 +19,8 @@ export const isDelegatedAccount = ({ ownership }: Pick<BankAccount, 'ownership'>
   isOneOf(ownership, 'PRC', 'DEL');
 
 /** An expiry date of null counts as expired, a missing date as not expired. */
-const hasPassed = (expiry: string | number | null | undefined) => expiry !== undefined && Number(expiry) <= Date.now();
+const hasPassed = (expiry: string | number | null | undefined) =>
+  expiry !== undefined && toDate(expiry || 0).getTime() <= Date.now();
 
 export function isEmptyRevolvingCardContGener({ contGener }: Pick<RevolvingAccount, 'contGener'>): boolean {
   if (!contGener) return true;

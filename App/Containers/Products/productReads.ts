@@ -6,7 +6,7 @@ import { judgeFailure } from '../../Services/operations/outcome';
 import { firstOf } from '../../Services/reads';
 import { getComposizioneRata, getStatoPratica, getStatoPraticaEvasta } from '../../Services/sharedCalls';
 import { store } from '../../Store';
-import { getDateYYYYMMDD, utcOffset } from '../../Utils/dates';
+import { getDateYYYYMMDD, toDate, utcOffset } from '../../Utils/dates';
 import type { CardDelivery } from '../../Utils/productLookup';
 
 /**
@@ -57,7 +57,7 @@ export const cardSetting = (cardId: string, isCredit = true) => ({
 export function cardDelivery(card: RevolvingAccount) {
   // While a card is being renewed, the new card is the second in the list.
   const awaited = card.revolvingCard?.[card.customAddedFields?.isCreditCardInRinnovo ? 1 : 0];
-  const expiry = Number(awaited?.internalIdentifier?.expiringDate);
+  const expiry = toDate(awaited?.internalIdentifier?.expiringDate ?? NaN).getTime();
   return {
     key: ['cardDelivery', card.dossierNumber, expiry] as const,
     async ask(): Promise<CardDelivery | null> {
