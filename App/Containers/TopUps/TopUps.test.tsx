@@ -137,6 +137,26 @@ test('a top-up with an unknown outcome is not made twice, even if the number is 
   expect(customer.orders).toHaveLength(before + 1);
 });
 
+test('amounts that the bank sends as text can be paid, and those that it leaves out aren’t offered', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  const { handle } = bank;
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    const body = String(answer.body).replace('"amount":5,', '"amount":null,').replace('"amount":10,', '"amount":"10",');
+    return request.url.includes('/recharges/') ? { ...answer, body } : answer;
+  });
+  await renderScreen('PhoneRechargeNew');
+  fireEvent.press(await screen.findByText('Aldo Ferri'));
+  await goToStep("Scegli l'operatore");
+  await waitFor(() => expect(screen.getByRole('radio', { name: 'TIM' })).toBeChecked());
+  await goToStep("Scegli l'importo");
+  await choose('10 €');
+  expect(screen.queryByRole('radio', { name: /null|^5 €/ })).toBeNull();
+  await goToStep('Riepilogo');
+  await confirm(customer.password);
+  await screen.findByText(/Hai effettuato/);
+});
+
 test('if the paying card is gone, the customer has to choose another product', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   await renderScreen('PhoneRechargeNew');

@@ -6,7 +6,7 @@ import type { Correlated, Operation } from '../../../Services/operations';
 import { dataOf, renewReads } from '../../../Services/reads';
 import { store } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { centsOf } from '../../../Utils/amounts';
+import { centsOf, eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { CARD_PRODUCT, debitOf } from '../../Payments/payingProducts';
 import type { ChosenProduct, PayingProduct } from '../../Payments/payingProducts';
@@ -26,8 +26,8 @@ export interface PhoneContact {
 
 /** An amount that the phone company offers, with its fees. In euros. */
 export interface TopUpSize {
-  amount?: number | null;
-  fees?: number | null;
+  amount?: number | string | null;
+  fees?: number | string | null;
   currency?: string | null;
 }
 
@@ -106,7 +106,7 @@ function topUpRecord({ product, contact, operator, size, fromBank }: TopUpPaymen
     identificationKey: repeated?.identificationKey ?? null,
     receiverNumber: { rivedoCompany: { siaCode, name: companyName, description }, rivedoNumber },
     transactionId: fromBank.transactionId,
-    rechargeSize: { currency: size.currency, amount: (centsOf(size.amount) / 100).toFixed(2), fees: 0, credit: 0 },
+    rechargeSize: { currency: size.currency, amount: eurosOf(centsOf(size.amount)), fees: 0, credit: 0 },
     ...(product.card
       ? { senderIdCard: { idCard: product.dossierNumber, debitProduct: CARD_PRODUCT } }
       : debitOf(product)),

@@ -9,6 +9,7 @@ import { navigate, navigateBack } from '../../../Services/navigation';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
+import { centsOf, eurosOf } from '../../../Utils/amounts';
 import { useEntrySaving } from '../../Payments/AddressBook/useEntrySaving';
 import { chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
@@ -120,7 +121,7 @@ export function useNewTopUp(old: TopUp | undefined) {
         step_name,
         step_number,
         process_esit: 'ok',
-        importo_tel: (input.size.amount ?? 0).toFixed(2),
+        importo_tel: eurosOf(centsOf(input.size.amount)),
         provider: input.operator.description ?? '',
       };
       trackAction(page, { dossierNumber: input.product.dossierNumber, overrideConfig }, 'ricarica_telefonica');
@@ -192,7 +193,8 @@ export function useNewTopUp(old: TopUp | undefined) {
       // Save the contact only after the bank has checked the number: otherwise the address book could keep a wrong
       // phone company.
       if (person.wantsSaving) await save(operator);
-      setOffer({ transactionId: found.transactionId ?? '', sizes: found.rechargeSize ?? [] });
+      const sizes = found.rechargeSize?.filter(({ amount }) => centsOf(amount) > 0) ?? [];
+      setOffer({ transactionId: found.transactionId ?? '', sizes });
       setSize(undefined);
       trackStep(4, texts.amount.title.builtIn);
     },
