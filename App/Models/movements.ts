@@ -6,12 +6,12 @@ export interface AccountTransaction {
   shortDescription?: string | null;
   description?: string | null;
   /** Euros without a sign, such as "1234.56". */
-  amount?: string | null;
+  amount?: number | string | null;
   /** "MINUS" for a debit. Reserved amounts can lack a sign: these are debits, too. */
   sign?: string | null;
   /** The value date, as "20240131" or "2024-01-31". */
   currencyDate?: string | null;
-  executionDate?: number | null;
+  executionDate?: number | string | null;
   reason?: string | null;
   installmentFlag?: boolean | null;
 }

@@ -20,7 +20,7 @@ test('booked movements and reserved amounts form one list, newest first', () => 
     ],
     [
       { reason: 'Benzina', amount: '10.00', executionDate: at(30) },
-      { reason: 'Rimborso', amount: '5.00', sign: 'PLUS', executionDate: at(28) },
+      { reason: 'Rimborso', amount: '5.00', sign: 'PLUS', executionDate: '2024-01-28' },
     ],
     'NON CONTABILIZZATO',
     '',

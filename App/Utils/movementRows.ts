@@ -33,7 +33,7 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
   const { abiCausal, provenanceCode, currencyDate, executionDate, reason, shortDescription, sign } = movement;
   const cents = parseAmountTransaction(movement.amount) ?? 0;
   const title = isNotCounted ? reason : shortDescription || getCauseText(abiCausal, provenanceCode);
-  const valueDate = currencyDate ? toDate(currencyDate).getTime() : null;
+  const date = isNotCounted ? executionDate : currencyDate;
   return {
     insegna: title ?? '',
     abiCausal,
@@ -42,7 +42,7 @@ function toRow(movement: AccountTransaction, isNotCounted: boolean, label: strin
     descrizione: cleanDescriptionTransaction(movement),
     // The bank sends reserved amounts without a sign: these are debits.
     importoFin: sign === 'MINUS' || (isNotCounted && !sign) ? -cents : cents,
-    dataTransazione: { time: isNotCounted ? (executionDate ?? null) : valueDate },
+    dataTransazione: { time: date ? toDate(date).getTime() : null },
     operationNumber: movement.operationNumber,
     reason,
     installmentFlag: movement.installmentFlag,

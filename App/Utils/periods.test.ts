@@ -15,10 +15,12 @@ test.each([
   [{ periodicity: '3M' as const }, day(3, 15, 9, 29), false],
   [{ periodicity: '3M' as const }, day(3, 15, 9, 30), true],
   [{ periodicity: '6M' as const }, day(1, 1), true],
+  [{ periodicity: '6M' as const }, '2026-01-01', true],
+  [{ periodicity: '6M' as const }, '2025-12-01', false],
   [{ periodicity: 'custom' as const, startDay: day(3, 1), endDay: day(3, 31) }, day(3, 31, 23, 59), true],
   [{ periodicity: 'custom' as const, startDay: day(3, 1), endDay: day(3, 31) }, day(4, 1), false],
   [{ periodicity: 'custom' as const, startDay: day(3, 1) }, day(2, 28, 23, 59), false],
   [{ periodicity: 'custom' as const, startDay: null, endDay: null }, day(1, 1), true],
-])('the period %j includes the time %d: %s', (period, time, holds) => {
+])('the period %j includes the time %p: %s', (period, time, holds) => {
   expect(inPeriod(period, day(6, 15, 9, 30))(time)).toBe(holds);
 });

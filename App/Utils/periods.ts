@@ -1,4 +1,5 @@
-import { startOfDay } from './dates';
+import { startOfDay, toDate } from './dates';
+import type { DateLike } from './dates';
 
 /** The period that filters a list. `startDay` and `endDay` are midnights, both included; a missing day is no limit. */
 export interface Period {
@@ -25,7 +26,7 @@ export function monthsAgo(months: number, now = Date.now()): number {
   return date.setMonth(date.getMonth() - months);
 }
 
-export function inPeriod({ periodicity, startDay, endDay }: Period, now = Date.now()): (time: number) => boolean {
+export function inPeriod({ periodicity, startDay, endDay }: Period, now = Date.now()): (time: DateLike) => boolean {
   if (periodicity === 'custom') {
     return (time) => {
       const day = startOfDay(time).getTime();
@@ -33,5 +34,5 @@ export function inPeriod({ periodicity, startDay, endDay }: Period, now = Date.n
     };
   }
   const start = periodicity ? monthsAgo(periods[periodicity].months, now) : -Infinity;
-  return (time) => time >= start;
+  return (time) => toDate(time).getTime() >= start;
 }
