@@ -4,10 +4,10 @@ import { dataOf } from '../../Services/reads';
 /** A fee or an interest rate of an account, for amounts from `minAmount` to `maxAmount`. */
 export interface TariffEntry {
   name?: string | null;
-  minAmount?: number | null;
-  maxAmount?: number | null;
-  /** A number as text with a decimal point, such as "2.50". */
-  value?: string | null;
+  minAmount?: number | string | null;
+  maxAmount?: number | string | null;
+  /** Usually a text with a decimal point, such as "2.50". */
+  value?: number | string | null;
 }
 
 /** An account's fees and interest rates. `arrangement` is the account's `pricing`. */

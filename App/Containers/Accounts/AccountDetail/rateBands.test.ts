@@ -1,12 +1,12 @@
 import { rateBands } from './rateBands';
 
-const band = (minAmount: number, maxAmount: number, value: string) => ({
+const band = (minAmount: number | string, maxAmount: number, value: number | string) => ({
   name: 'TASSO_CREDITORE_ANNUO',
   minAmount,
   maxAmount,
   value,
 });
-const tariff = [band(0, 50_000, '2.55'), { ...band(0, 9, '9.00'), name: 'BOLLO' }, band(50_000.01, 1e9, '1.00')];
+const tariff = [band('0', 50_000, '2.55'), { ...band(0, 9, '9.00'), name: 'BOLLO' }, band(50_000.01, 1e9, 1)];
 
 test.each([
   ['a balance within the first band has one rate', 5_000_001, [['Tasso Lordo', '2,55%']]],

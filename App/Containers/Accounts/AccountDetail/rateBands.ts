@@ -1,11 +1,11 @@
-import { centsOf, formatEuros, formatPercent } from '../../../Utils/amounts';
+import { formatEuros, formatPercent, readCents } from '../../../Utils/amounts';
 import type { TariffEntry } from '../../Products/accountTariff';
 import { texts as allTexts } from '../../ProductServices/ProductDetail/texts';
 
 const texts = allTexts.C_DEP;
 
-/** The tariff contains rates as "2.50". `centsOf` turns them into the hundredths that `formatPercent` expects. */
-const percent = ({ value }: TariffEntry) => (value ? formatPercent(centsOf(value)) : '');
+/** The tariff contains rates as "2.50". `readCents` turns them into the hundredths that `formatPercent` expects. */
+const percent = ({ value }: TariffEntry) => formatPercent(readCents(value)) ?? '';
 
 /**
  * The interest rates that apply to a balance in cents: two rates if the balance exceeds the first band's limit. The
@@ -13,7 +13,7 @@ const percent = ({ value }: TariffEntry) => (value ? formatPercent(centsOf(value
  */
 export function rateBands(tariff: TariffEntry[], balance: number): { label: string; value: string }[] {
   const bands = tariff.filter(({ name }) => name === 'TASSO_CREDITORE_ANNUO');
-  const first = bands.find(({ minAmount }) => minAmount === 0);
+  const first = bands.find(({ minAmount }) => readCents(minAmount) === 0);
   if (!first) {
     if (bands.length > 0) throw new Error('No rate for the first euro');
     return [{ label: texts.rate, value: '' }];

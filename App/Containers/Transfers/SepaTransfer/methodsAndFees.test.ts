@@ -2,6 +2,7 @@ import { feeOf, isUrgentPossible, methodCards } from './methodsAndFees';
 
 const tariff = [
   { name: 'BONIFICO_OUT_SEPA', minAmount: 0, maxAmount: 1000, value: '0.00' },
+  { name: 'BONIFICO_OUT_SEPA_PRIORITARI', minAmount: 0, maxAmount: 500, value: 0 },
   { name: 'COMMISSIONE_BONIFICO_ISTANTANEO', minAmount: 0, maxAmount: 1000, value: '1.00' },
   { name: 'COMMISSIONE_BONIFICO_ISTANTANEO', minAmount: 900, maxAmount: 2000, value: '2.00' },
 ];
@@ -10,6 +11,7 @@ test.each([
   ['ORDINARIO', 999, 'Gratuito'],
   // The amount has to be below `maxAmount`, so at 1000 the tariff has no fee.
   ['ORDINARIO', 1000, '-'],
+  ['URGENTE', 499, 'Gratuito'],
   ['URGENTE', 500, '-'],
   ['ISTANTANEO', 900, '1,00 €'],
   ['ISTANTANEO', 901, '2,00 €'],

@@ -1,4 +1,4 @@
-import { centsOf, formatEuros } from '../../../Utils/amounts';
+import { formatEuros, readCents } from '../../../Utils/amounts';
 import { getCurrentDate, isWorkingDay } from '../../../Utils/calendar';
 import { startOfDay } from '../../../Utils/dates';
 import type { TariffEntry } from '../../Products/accountTariff';
@@ -40,8 +40,8 @@ export function feeOf(method: TipoUrgenzaBonifico, cents: number, tariff: Tariff
     ({ name, minAmount, maxAmount }) =>
       name === methods[method].fee && Number(minAmount) < cents && cents < Number(maxAmount),
   );
-  if (!entry?.value) return '-';
-  const fee = centsOf(entry.value);
+  const fee = readCents(entry?.value);
+  if (fee === undefined) return '-';
   return fee === 0 ? FREE : formatEuros(fee);
 }
 
