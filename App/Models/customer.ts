@@ -134,7 +134,7 @@ export interface Address {
 
 interface IdentityDocument {
   /** The bank's number for the kind of document, from 1. */
-  type?: number | null;
+  type?: number | string | null;
   number?: string | null;
   /** The code printed on the back of a driving licence. */
   rear?: string | null;

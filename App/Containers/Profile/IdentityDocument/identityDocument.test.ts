@@ -32,12 +32,14 @@ test.each<[Partial<TypedDocument>, boolean]>([
   expect(isNewDocument({ ...licence, ...change }, licence)).toBe(expected);
 });
 
-test('dates that the customer leaves alone are sent back as the same days, in any time zone', () => {
+test('a type as text and the dates are sent back as the same type and days, in any time zone', () => {
   const stored = {
+    type: '4',
     issueDate: Date.parse('2019-04-02T00:00+02:00'),
     expirationDate: Date.parse('2029-12-15T00:00+01:00'),
   };
   expect(changedBy(documentOf({ identityDocuments: [stored] }, []), '1').identityDocument).toMatchObject({
+    docType: 4,
     isseDate: '2019-04-02',
     expiryDate: '2029-12-15',
   });

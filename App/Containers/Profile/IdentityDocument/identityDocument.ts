@@ -72,7 +72,7 @@ export function documentOf({ identityDocuments }: Persona, provinces: Province[]
   if (!stored) return emptyDocument;
   const issuer = stored.issuePlace || nationName(nations, stored.issueNationAcronym);
   return {
-    type: stored.type ?? undefined,
+    type: Number(stored.type) || undefined,
     number: stored.number ?? '',
     rear: stored.rear ?? '',
     issued: dayOf(stored.issueDate),
