@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
@@ -317,6 +317,18 @@ test('the receipt of an F24 with excise duties is named as such, even if the lis
   fireEvent.press(await screen.findByText('Dettagli'));
   await screen.findByText('Operazione completata');
   expect(open.mock.calls).toMatchObject([[{ name: 'F24_ACCISE.pdf' }]]);
+});
+
+test('the proof of payment is offered only when the payment has loaded', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  Object.assign(addDraft(customer), { state: 'executed' });
+  await renderScreen('F23F24List');
+  const sendAnswer = delayAnswers(bank, 'V1/f24STaxPayments');
+  fireEvent.press(await screen.findByText('Eseguita'));
+  await screen.findByRole('heading', { name: 'F24 semplificato' });
+  expect(screen.queryByRole('button', { name: 'Scarica la quietanza' })).toBeNull();
+  await act(sendAnswer);
+  expect(await screen.findByRole('button', { name: 'Scarica la quietanza' })).toBeOnTheScreen();
 });
 
 test('deleting a draft that no longer exists shows an error and reloads the list', async () => {

@@ -17,12 +17,13 @@ export const F23F24DetailScreen = ({ route }: ScreenProps<'F23F24Detail'>) =>
   );
 
 function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
-  const { title, read, asksAbout, isBusy, ...detail } = useF23F24DetailScreen(taxPayment);
+  const { title, read, asksAbout, ...detail } = useF23F24DetailScreen(taxPayment);
+  const { data } = read;
 
   function view(payment: TaxPaymentDetail): PaymentView {
     const { remove, revoke, change, repeat } = detail.actionsFor(payment);
     const buttons: PaymentView['buttons'] = [];
-    const end = { buttonType: 'delete', icon: 'icon-delete', isLoading: isBusy } as const;
+    const end = { buttonType: 'delete', icon: 'icon-delete' } as const;
     if (remove) buttons.push({ ...end, text: texts.buttonElimina, onPress: remove });
     if (revoke) buttons.push({ ...end, text: texts.buttonRevoca, onPress: revoke });
     if (change) buttons.push({ buttonType: 'primary', text: texts.buttonModifica, onPress: change });
@@ -39,7 +40,8 @@ function F23F24Detail({ taxPayment }: { taxPayment: TaxPayment }) {
         read={read}
         failureText={detail.failureText}
         view={view}
-        onReceipt={detail.openCertificate}
+        // Only the loaded details say whether the bank has paid, and so whether there is a receipt.
+        onReceipt={data ? () => detail.openCertificate(data) : undefined}
         receiptLabel={texts.certificate}
       />
       <MessageDrawer

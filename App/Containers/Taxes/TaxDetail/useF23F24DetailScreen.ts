@@ -109,10 +109,9 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     asksAbout,
     dismiss: () => setAsksAbout(undefined),
     agree,
-    isBusy: deletion.isBusy || revocation.isBusy,
     openReceipt: (detail: TaxPaymentDetail) => void print(detail, false),
-    openCertificate: () => {
-      if (read.data && papersOf(read.data).hasCertificate) void print(read.data, true);
+    openCertificate: (detail: TaxPaymentDetail) => {
+      if (papersOf(detail).hasCertificate) void print(detail, true);
       else showMessage('warning', texts.noCertificate);
     },
     actionsFor: (detail: TaxPaymentDetail) => {
