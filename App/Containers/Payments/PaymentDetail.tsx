@@ -20,7 +20,7 @@ export interface PaymentView {
   sections: DetailSection[];
   /** Shown under the rows, for example until when the payment can be revoked. */
   note?: ReactNode;
-  buttons: Pick<ZynButtonProps, 'buttonType' | 'text' | 'icon' | 'isLoading' | 'onPress'>[];
+  buttons: Pick<ZynButtonProps, 'buttonType' | 'text' | 'icon' | 'onPress'>[];
 }
 
 interface PaymentDetailProps<Detail> {

@@ -34,7 +34,7 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
   });
   useEffect(() => trackState(page), []);
 
-  const { perform, isBusy } = useOperation(revocation, {
+  const { perform } = useOperation(revocation, {
     messageFor: ({ kind, failure }) => {
       if (kind === 'unknown') return null;
       return kind === 'wrongProof' ? undefined : revocationRefusal(failure);
@@ -94,7 +94,6 @@ export function useGirocontoDetailScreen(transfer: TransferSummary) {
         buttonType: 'delete',
         icon: 'icon-delete',
         text: texts.button2,
-        isLoading: isBusy,
         onPress: () => remove(detail),
       });
     }

@@ -44,7 +44,7 @@ function BillPage({ bill }: { bill: Bill }) {
   });
   useTrackingSelectedDossierNumber(read.data?.dossierNumber);
 
-  const { perform, isBusy } = useOperation(billDeletion, {
+  const { perform } = useOperation(billDeletion, {
     messageFor: ({ kind }) => {
       if (kind === 'wrongProof') return texts.wrongPassword;
       return kind === 'refused' || kind === 'unprepared' ? generic : undefined;
@@ -82,7 +82,6 @@ function BillPage({ bill }: { bill: Bill }) {
         buttonType: 'delete',
         icon: 'icon-delete',
         text: removal,
-        isLoading: isBusy,
         onPress: () => setIsAsking(true),
       });
     }

@@ -26,11 +26,11 @@ function BonificoDetail({ transfer }: { transfer: TransferSummary }) {
       {...detail}
       backText={texts.backButton}
       view={(record) => {
-        const { note, remove, repeat, change, isBusy, ...shown } = view(record);
+        const { note, remove, repeat, change, ...shown } = view(record);
         const buttons: PaymentView['buttons'] = [];
         if (remove) {
           const { button2: text } = texts;
-          buttons.push({ buttonType: 'delete', icon: 'icon-delete', text, isLoading: isBusy, onPress: remove });
+          buttons.push({ buttonType: 'delete', icon: 'icon-delete', text, onPress: remove });
         }
         if (repeat) buttons.push({ buttonType: 'primary', text: texts.button1, onPress: repeat });
         if (change) buttons.push({ buttonType: 'primary', text: texts.button3, onPress: change });

@@ -59,7 +59,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
   useTrackingSelectedDossierNumber(dossierNumber);
   useEffect(() => trackState(page), []);
 
-  const { perform, isBusy } = useOperation(revocation, {
+  const { perform } = useOperation(revocation, {
     messageFor,
     onDone: () => {
       showMessage('success', deleted);
@@ -122,7 +122,6 @@ export function useBonificiScreen(transfer: TransferSummary) {
         state: stateOf(transfer, detail),
         sections: sectionsOf(transfer, detail),
         note: isRevocable ? noteFor(transfer, detail) : undefined,
-        isBusy,
         remove: isRevocable ? () => remove(detail) : undefined,
         repeat: canRepeat(now, transfer, detail) ? () => reopen(transfer, detail, true) : undefined,
         change: canChange(transfer, detail) ? () => reopen(transfer, detail, false) : undefined,
