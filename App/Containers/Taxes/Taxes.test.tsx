@@ -319,6 +319,17 @@ test('the receipt of an F24 with excise duties is named as such, even if the lis
   expect(open.mock.calls).toMatchObject([[{ name: 'F24_ACCISE.pdf' }]]);
 });
 
+test('the list shows the payments of one kind if the bank sends null for another kind', async () => {
+  await logIn(bank, 'nora.ferri');
+  const { handle } = bank;
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    return { ...answer, body: String(answer.body).replace('"tax":[', '"tax":[null,') };
+  });
+  await renderScreen('F23F24List');
+  expect((await screen.findAllByText('Eseguita')).length).toBeGreaterThan(0);
+});
+
 test('the proof of payment is offered only when the payment has loaded', async () => {
   const customer = await logIn(bank, 'livia.corti');
   Object.assign(addDraft(customer), { state: 'executed' });

@@ -66,7 +66,7 @@ export const taxMonitoring = {
   revocation: monitor('HB_PAGAMENTI', 'f23_f24'),
 };
 
-type Lists<Item> = (Item | (Item | Item[])[])[];
+type Lists<Item> = (Item | null | (Item | null | Item[])[])[];
 
 async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
   const data = dataOf(
@@ -75,11 +75,13 @@ async function getTaxPayments(): Promise<TaxPayment[] | undefined> {
     }),
   );
   if (data === undefined) return undefined;
-  // The answer nests a list for each kind of payment.
-  const payments = ((data?.tax ?? []).flat(2) as TaxPayment[]).map((payment) => {
-    const cents = centsOf(payment.totalAmount);
-    return { ...payment, totalAmount: cents, amount: cents };
-  });
+  // The answer nests a list for each kind of payment. A kind without payments may be null.
+  const payments = ((data?.tax ?? []).flat(2) as (TaxPayment | null)[])
+    .filter((payment) => payment !== null)
+    .map((payment) => {
+      const cents = centsOf(payment.totalAmount);
+      return { ...payment, totalAmount: cents, amount: cents };
+    });
   return sort(payments, 'insertDate');
 }
 
