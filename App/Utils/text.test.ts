@@ -7,6 +7,7 @@ import {
   formatCapitalizeWordsString,
   sort,
   splitArrayInChunks,
+  toText,
 } from './text';
 
 test.each([
@@ -63,6 +64,17 @@ test.each([
   [null, ''],
 ])('the path %p has the file name %p', (path, name) => {
   expect(extractFilename(path)).toBe(name);
+});
+
+test.each([
+  ['"012"', '012'],
+  ['123', '123'],
+  ['0', '0'],
+  ['null', ''],
+  // The code of a MAV. As a number it would become 12345678901234568, which is another bill.
+  ['12345678901234567', ''],
+])('the code %s of the bank’s answer becomes %j', (json, text) => {
+  expect(toText(JSON.parse(json) as string | number | null)).toBe(text);
 });
 
 test('identifiers are random UUIDs of version 4', () => {

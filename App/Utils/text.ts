@@ -16,8 +16,12 @@ export const formatCapitalizeStr = (text: string | null | undefined): string =>
 export const formatCapitalizeWordsString = (text: string | null | undefined): string =>
   (text ?? '').split(' ').filter(Boolean).map(capitalize).join(' ').trim();
 
-/** A code or number from the bank as text: the bank may send digits as a number. Empty if it is missing. */
-export const toText = (value: string | number | null | undefined): string => String(value ?? '');
+/**
+ * A code or number from the bank as text: the bank may send digits as a number. Empty if it is missing, or too long for
+ * a number: `JSON.parse` has then changed its last digits, and the customer would pay another bill.
+ */
+export const toText = (value: string | number | null | undefined): string =>
+  typeof value === 'number' && !Number.isSafeInteger(value) ? '' : String(value ?? '');
 
 /** Returns a copy sorted by a numeric field or a date in milliseconds, greatest first unless `ascending` is set. */
 export const sort = <Item>(list: readonly Item[], field: keyof Item, ascending = false): Item[] =>
