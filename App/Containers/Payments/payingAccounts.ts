@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { BankAccount } from '../../Models/products';
 import { formatEuros } from '../../Utils/amounts';
-import { toText } from '../../Utils/text';
 
 /** Which accounts may pay, by the account's state and the customer's ownership. */
 interface PayingRule {
@@ -24,12 +23,15 @@ export function mayPay({ dossierPosition, ownership }: BankAccount, { positions,
 export const balanceText = ({ availableBalance }: Pick<BankAccount, 'availableBalance'>): string | undefined =>
   availableBalance == null ? undefined : formatEuros(availableBalance);
 
-/** Old payments name their account by its number, which is a part of the IBAN. */
+/**
+ * Old payments name their account by its number, which is a part of the IBAN. If the bank sends it as a number, it lacks
+ * the zeros before its digits, and could be found in another account's IBAN.
+ */
 export const hasNumber = (
   { iban }: Pick<BankAccount, 'iban'>,
   accountNumber: string | number | null | undefined,
 ): boolean => {
-  const number = toText(accountNumber).trim();
+  const number = typeof accountNumber === 'number' ? String(accountNumber).padStart(12, '0') : accountNumber?.trim();
   return !!number && !!iban?.includes(number);
 };
 
