@@ -36,7 +36,7 @@ function webAddress(): string {
   return params?.props?.uri ?? '';
 }
 
-test('a visitor’s insured plan is the same in the summary and in the e-mailed quote', async () => {
+test('a visitor’s insured plan is the same in the summary and in the quote, whose e-mail can be retried after a failure', async () => {
   await simulate();
   await press('Avanti');
   await screen.findByText('Proteggi il tuo prestito');
@@ -53,6 +53,9 @@ test('a visitor’s insured plan is the same in the summary and in the e-mailed 
   await press('Invia preventivo per email');
   fireEvent.changeText(await screen.findByLabelText('Nome'), "Niccolò D'Amico-Riva");
   fireEvent.changeText(screen.getByLabelText('Email'), 'mario+casa@posta.example');
+  bank.faults = [{ kind: 'error', path: 'SalvaPreventivo', times: 1 }];
+  await press('Invia');
+  await waitFor(() => expect(store.getState().feedback.open).toBe(true));
   await press('Invia');
   await screen.findByText('Preventivo inviato con\nsuccesso');
   expect(bank.outbox[0]).toMatchObject({

@@ -101,7 +101,8 @@ export function useQuote({ request, months, onSent }: QuoteOptions) {
       if (isBusy()) return;
       setIsSending(true);
       const selectedPlan = await run(() => reportAndStop(getSelectedPlan())).catch(() => undefined);
-      if (selectedPlan) await perform({ selectedPlan, nome, email });
+      // `useOperation` has already reported a failure.
+      if (selectedPlan) await perform({ selectedPlan, nome, email }).catch(() => {});
       setIsSending(false);
     },
     isSending,
