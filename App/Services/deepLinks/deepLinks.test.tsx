@@ -127,8 +127,11 @@ describe('while logged out', () => {
 
   test('while the content server is silent, an unknown link shows the loader, and after 5 s that it is unknown', async () => {
     const sendAnswers = delayAnswers(bank, 'web-app-mapping');
+    const timeouts = jest.spyOn(globalThis, 'setTimeout');
     act(() => void deeplinkNavigate('area-clienti/conti'));
     screen.getByLabelText('Caricamento in corso');
+    // Ends the wait now instead of after 5 s.
+    act(() => timeouts.mock.calls.find(([, milliseconds]) => milliseconds === 5000)?.[0]());
     await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('DeeplinkDefaultScreen'));
     expect(screen.queryByLabelText('Caricamento in corso')).toBeNull();
     await act(sendAnswers);
