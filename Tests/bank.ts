@@ -1,5 +1,5 @@
 import { createBank } from '../Sandbox/bank';
-import type { Bank, Clock } from '../Sandbox/bank';
+import type { Bank, Clock, Fault } from '../Sandbox/bank';
 import type { Customer } from '../Sandbox/customer';
 import { isBancario } from '../Sandbox/customer';
 import { callChannelPlainService, callService } from '../App/Services/Http';
@@ -87,6 +87,15 @@ export function delayAnswers(bank: Bank, path: string, times?: number): () => Pr
     for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => setTimeout(resolve, 1));
   };
 }
+
+/**
+ * Lets the next requests for a path pass, and makes all later ones fail. For operations that the bank accepts, while the
+ * reload after them fails.
+ */
+export const failAfter = (requests: number, path: string): Fault[] => [
+  { kind: 'slow', path, times: requests, milliseconds: 0 },
+  { kind: 'error', path },
+];
 
 /** Registers a token for the customer both at the bank and in the app, so that the app can sign operations. */
 async function enrolPhone({ tokens, customerIdentifier, agreement }: Customer): Promise<void> {

@@ -6,7 +6,7 @@ import { font, Palette } from '../../Theme';
 import { ZynIcon } from '../ZynIcon';
 
 interface ErrorBoundaryProps extends PropsWithChildren {
-  /** Replaces the app's error page, after which the customer has to restart the app. `retry` renders the children anew. */
+  /** Replaces the error page, which the customer can leave only by restarting the app. `retry` renders the children anew. */
   fallback?: (retry: () => void) => ReactNode;
 }
 

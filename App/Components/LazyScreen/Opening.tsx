@@ -12,7 +12,7 @@ const Link = ({ onPress, children }: PropsWithChildren<{ onPress: () => void }>)
   </Pressable>
 );
 
-/** While a screen's code loads, and when the download has failed. */
+/** Shown while a screen's code loads, and when the download has failed. */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
   return (
     <View style={styles.page}>
@@ -31,8 +31,8 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
 }
 
 /**
- * When rendering the screen has thrown. The screen may have been reporting a payment as done, so the text warns against
- * repeating one.
+ * Shown when rendering a screen has thrown. The screen may have been reporting a payment as done, so the text warns
+ * against repeating an operation.
  */
 export function BrokenScreen({ onRetry }: { onRetry: () => void }) {
   return (

@@ -10,7 +10,7 @@ export type Screen = ComponentType<any> & {
   prepare?: () => Promise<boolean>;
 };
 
-/** Before a broken screen is shown again: the data that it can't show is probably still cached. */
+/** Deletes cached data before a broken screen is rendered again: the data that broke the screen is probably among it. */
 async function forgetData(): Promise<void> {
   const { forgetHiddenReads } = await import('../../Services/reads');
   forgetHiddenReads();

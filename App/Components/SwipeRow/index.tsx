@@ -43,8 +43,8 @@ const isByKeyboard = (event?: FocusEvent): boolean =>
   (event?.target as unknown as Partial<Element> | undefined)?.matches?.(':focus-visible') ?? true;
 
 /**
- * Without `onAccessibilityTap`, VoiceOver touches the screen at the button's place. There lies the row, which would
- * open.
+ * Without `onAccessibilityTap`, VoiceOver touches the screen at the button's place. The row covers that place, so the
+ * row would open.
  */
 const pressProps = (onPress: () => void) => ({ onPress, onAccessibilityTap: onPress });
 

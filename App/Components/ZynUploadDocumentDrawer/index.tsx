@@ -53,7 +53,7 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   const { genericFileMimeType, genericFileWrongTypeMessage } = props;
   const types = genericFileMimeType ? [genericFileMimeType] : ['application/pdf', 'image/*'];
   const isLoading = useSelector(feedbackSelectors.getIsLoadingApi);
-  /** The button whose picker is open. */
+  /** The text of the button whose picker is open. */
   const [pressed, setPressed] = useState<string>();
   const picking = useRef(false);
 

@@ -2,8 +2,8 @@ import type { Read } from '../../Services/reads';
 import type { DetailRow } from '../Payments/PaymentRecap';
 
 /**
- * A row for a code whose name is in a list from the bank. While the list is missing, the row must not look as if the
- * customer had no such data: it says if the list has failed to load, and loads it again.
+ * A row for a code whose name is in a list from the bank. Without the list, the row must not look as if the customer had
+ * no such data: it shows "…" while the list loads, and offers a retry if that fails.
  */
 export function namedRow<List>(
   label: string,
@@ -13,5 +13,7 @@ export function namedRow<List>(
 ): DetailRow {
   if (!code) return [label, ''];
   if (data !== undefined) return [label, nameIn(data)];
-  return failure ? [label, 'Non siamo riusciti a caricarla.', { text: 'Riprova', onPress: retry }] : [label, '…'];
+  return failure
+    ? [label, 'Non siamo riusciti a caricare il dato.', { text: 'Riprova', onPress: retry }]
+    : [label, '…'];
 }

@@ -5,7 +5,7 @@ import { operationsOf } from '../../../../Sandbox/operations';
 import { ibanOf } from '../../../../Sandbox/identifiers';
 import { newAccount } from '../../../../Sandbox/products';
 import { roundUp, totalOf } from '../../../../Sandbox/savings';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { refreshProducts } from '../../../Services/operations';
 import { formatEuros } from '../../../Utils/amounts';
@@ -80,12 +80,8 @@ test('from the deposit account: the customer changes the threshold, opens a savi
   await press('Bicanto');
 
   await press('Disattiva');
-  // Lets the deactivation pass, but not the reload of the service's state: the new state shows all the same.
-  const path = 'V1/savings';
-  bank.faults = [
-    { kind: 'slow', path, times: 1, until: Promise.resolve() },
-    { kind: 'error', path },
-  ];
+  // The new state shows even if it can't be reloaded.
+  bank.faults = failAfter(1, 'V1/savings');
   await press('Conferma disattivazione');
   await screen.findByText('Disattivazione Completata!');
   await screen.findByText('Non attivo');

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { operationsOf } from '../../../../Sandbox/operations';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 
 const bank = startBank();
@@ -34,12 +34,8 @@ test('the withdrawal limits change once, with the right password, and the paymen
   await confirmWithPassword('Sbagliata1');
   expect(await screen.findByText('Password errata!')).toBeOnTheScreen();
   expect(card.limits).toEqual(before);
-  // Lets the change through, but not the request that reloads the limits.
-  const path = '/settings';
-  bank.faults = [
-    { kind: 'slow', path, times: 2, milliseconds: 0 },
-    { kind: 'error', path },
-  ];
+  // The change takes two requests. The new limits show even if they can't be reloaded.
+  bank.faults = failAfter(2, '/settings');
   await confirmWithPassword('Segreta1');
   expect(await screen.findByText(/Hai modificato/)).toBeOnTheScreen();
   expect(card.limits).toEqual({ ...before, atmdaily: 15_050, atmmonthly: 150_000 });

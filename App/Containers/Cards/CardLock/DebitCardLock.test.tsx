@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { store } from '../../../Store';
 import { debitCardOf } from '../debitCard';
@@ -28,13 +28,7 @@ test('after the lock, the app reads the card’s new status without reloading al
 
 test('the card is shown as locked, even if neither its new status nor the products load', async () => {
   const { card, storedStatus } = await lock();
-  const path = `/cards/${card.cardId}`;
-  // The first fault lets one request through, the lock itself. All later requests to this address fail.
-  bank.faults = [
-    { kind: 'slow', path, times: 1, milliseconds: 0 },
-    { kind: 'error', path },
-    { kind: 'error', path: '/productsLight' },
-  ];
+  bank.faults = [...failAfter(1, `/cards/${card.cardId}`), { kind: 'error', path: '/productsLight' }];
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
   await waitFor(() => expect(storedStatus()).toBe('R'));

@@ -22,7 +22,6 @@ const creditCardLock: Operation<CardToLock<PraticaSmall>> = {
     });
   },
   isRepeatable: true,
-  // Never rejects: after a lost answer, a failed reload must not keep the customer from sending the lock again.
   refresh: () => Promise.allSettled([refreshProducts(), refreshDossiers()]),
 };
 

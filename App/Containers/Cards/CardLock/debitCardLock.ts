@@ -44,7 +44,6 @@ const debitCardLock: Operation<CardToLock<DebitCardInUse>> = {
       body: { idCard: card.idCard, blockCause: reason, debitProduct: DEBIT },
     }),
   isRepeatable: true,
-  // Never rejects: after a lost answer, a failed reload must not keep the customer from sending the lock again.
   refresh: ({ card }) =>
     readStatus(card).catch((failure) => {
       // The card is locked, even if its new status fails to load. The list of products contains the status, too.

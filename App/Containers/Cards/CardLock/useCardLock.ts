@@ -30,6 +30,10 @@ export interface CardLockPage<Card> extends ProductPage {
   numberOf: (card: Card) => string | null | undefined;
   /** The code of the card's block. Not every code is a lock by the customer. */
   blockOf: (card: Card) => string | null | undefined;
+  /**
+   * Its `refresh` must never reject: after a lost answer, a failed reload would keep the customer from sending the lock
+   * again.
+   */
   operation: Operation<CardToLock<Card>>;
   /** Marks the card as locked in the store. Its reloaded record comes later, or not at all. */
   markLocked: (locked: CardToLock<Card>) => void;

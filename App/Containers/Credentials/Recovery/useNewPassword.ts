@@ -62,10 +62,10 @@ const refusals: Record<'password' | 'code', Refusal> = {
 };
 
 /**
- * For another try after a lost answer. A refusal doesn't mean that the password is unchanged: the bank also refuses if
+ * After a lost answer, a refusal of the next try doesn't mean that the password is unchanged: the bank also refuses if
  * the first try has worked.
  */
-const refusedAgain: Refusal = { ...refusals.code, explain: () => unknownOutcome };
+const refusalAfterLostAnswer: Refusal = { ...refusals.code, explain: () => unknownOutcome };
 
 export function useNewPassword(token: string) {
   const [step, setStep] = useState<Step>({ ask: 'password' });
@@ -95,7 +95,7 @@ export function useNewPassword(token: string) {
     },
     /** Returns an error message if the bank has refused the code. */
     submitCode: async (reset: PendingReset, code: string) => {
-      const refusal = mayBeChanged.current ? refusedAgain : refusals.code;
+      const refusal = mayBeChanged.current ? refusalAfterLostAnswer : refusals.code;
       const outcome = await ask(() => confirmNewPassword(reset, password, code), refusal);
       if (outcome?.kind === 'done') setStep({ ask: 'nothing' });
       if (outcome?.kind === 'unknown') mayBeChanged.current = true;

@@ -19,7 +19,7 @@ export type StepOf<Ask extends Step['ask']> = Extract<Step, { ask: Ask }>;
 /** The result of a login request: a message, the next step or the next screen. */
 export interface Next {
   message?: string;
-  /** The bank has refused what the customer has typed. Otherwise the same can be sent again. */
+  /** The bank has refused what the customer has typed. After other failures, the customer can send the same again. */
   isRefused?: boolean;
   step?: Step;
   open?: 'RivedoTokenIntro' | 'Biometrics' | 'Auth';

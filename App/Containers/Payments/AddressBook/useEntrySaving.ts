@@ -11,8 +11,8 @@ interface SavingHandlers {
 }
 
 /**
- * Returns a function that saves an entry in the address book before a payment goes on. It resolves also if the address
- * book already has the entry: that is no reason to stop the payment.
+ * Returns a function that saves an entry in the address book before a payment goes on. The function also resolves if
+ * the address book already has the entry: that is no reason to stop the payment.
  */
 export function useEntrySaving({ onSaved, onProblem }: SavingHandlers) {
   const isKnown = useRef(false);

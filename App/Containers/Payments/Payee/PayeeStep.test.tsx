@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderInApp, settle } from '../../../../Tests/render';
 import { CoverHost } from '../../../Components/CoverHost';
 import type { PayeeKind } from './payee';
@@ -92,11 +92,7 @@ test('after a payee is deleted, another payee can be chosen, even if the list ca
   fireEvent.press(button);
   // Browsers move the focus back to the delete button when the confirmation closes.
   fireEvent(button, 'focus');
-  const path = 'wireTransfers';
-  bank.faults = [
-    { kind: 'slow', path, times: 1, until: Promise.resolve() },
-    { kind: 'error', path },
-  ];
+  bank.faults = failAfter(1, 'wireTransfers');
   await press('Conferma eliminazione');
   await waitFor(() => expect(screen.queryByText('Alimentari da Nives')).toBeNull());
   fireEvent.press(screen.getByText('Bruno Salvetti'));

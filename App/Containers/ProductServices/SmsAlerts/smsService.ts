@@ -108,7 +108,10 @@ const fromService = (code: AlertCode, { iscritto, contatto }: Servizio): SmsAler
   threshold: 0,
 });
 
-/** Which of the bank's two systems keep the product's alerts. The servlets' list also contains the channel's alert. */
+/**
+ * Which of the bank's two systems the page needs. If it needs the servlets (`isListed`), their list decides which alerts
+ * the product has, also whether it has the digital bank's alert.
+ */
 export function sourcesOf({ alerts, hasList }: SmsPage) {
   const isAtChannel = (Object.keys(alerts) as AlertCode[]).some(isOfChannel);
   return { isAtChannel, isListed: hasList || !isAtChannel };

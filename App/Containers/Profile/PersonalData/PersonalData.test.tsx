@@ -40,7 +40,7 @@ test('while the list of countries is missing, the customer doesn’t seem to hav
   await logIn(bank, 'marta.serra');
   bank.faults = [{ kind: 'error', path: 'nationalities' }];
   await renderScreen('UserProfileData');
-  expect(await screen.findAllByText('Non siamo riusciti a caricarla.')).toHaveLength(2);
+  expect(await screen.findAllByText('Non siamo riusciti a caricare il dato.')).toHaveLength(2);
   bank.faults = [];
   fireEvent.press(screen.getAllByRole('button', { name: 'Riprova' })[0]!);
   expect(await screen.findByText('Comunitaria')).toBeOnTheScreen();
