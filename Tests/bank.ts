@@ -88,6 +88,15 @@ export function delayAnswers(bank: Bank, path: string, times?: number): () => Pr
   };
 }
 
+/** Changes the text of the bank's answers to requests whose address contains `path`, until the spy is restored. */
+export function changeAnswers(bank: Bank, path: string, change: (body: string) => string): jest.SpyInstance {
+  const handle = bank.handle.bind(bank);
+  return jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    const answer = await handle(request);
+    return request.url.includes(path) ? { ...answer, body: change(String(answer.body)) } : answer;
+  });
+}
+
 /**
  * Lets the next requests for a path pass, and makes all later ones fail. For operations that the bank accepts, while the
  * reload after them fails.

@@ -1,23 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Policy } from '../../../Sandbox/policies';
 import { newPolicy } from '../../../Sandbox/policies';
-import { logIn, startBank } from '../../../Tests/bank';
+import { changeAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { goToMenuTab } from '../../Services/homeTabs';
 import { navigate } from '../../Services/navigation';
 
 const bank = startBank();
 
-/** Makes the insurer refuse the policy's details, until the returned function is called. */
-function refuseDetails(): () => void {
-  const handle = bank.handle.bind(bank);
-  const spy = jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    if (!request.url.includes('prepareActiveCoversPage')) return answer;
-    return { ...answer, body: JSON.stringify({ data: { messageResponse: { code: 'KO' } }, errors: null }) };
-  });
-  return () => spy.mockRestore();
-}
+/** Makes the insurer refuse the policy's details, until the returned spy is restored. */
+const refuseDetails = () =>
+  changeAnswers(bank, 'prepareActiveCoversPage', () => '{"data":{"messageResponse":{"code":"KO"}},"errors":null}');
 
 async function openPacks(...policies: Policy[]) {
   bank.find('livia.corsi')!.policies = policies;
@@ -27,7 +20,7 @@ async function openPacks(...policies: Policy[]) {
 
 test('if the insurer refuses the details of a policy that hasn’t ended, the customer can retry', async () => {
   const policy = newPolicy('prova', bank.now());
-  const accept = refuseDetails();
+  const refusal = refuseDetails();
   await openPacks(policy);
   await screen.findByText('Non siamo riusciti a caricare i dati.');
   act(() => navigate('PolizzeLibereDetail', { numeroPratica: policy.dossierNumber }));
@@ -35,7 +28,7 @@ test('if the insurer refuses the details of a policy that hasn’t ended, the cu
   expect(screen.queryByText('Premio mensile')).toBeNull();
   act(() => goToMenuTab('INSURANCES'));
   await screen.findByText(/^Non siamo riusciti a caricare premio, pacchetti e pagamenti/);
-  accept();
+  refusal.mockRestore();
   await press('Riprova');
   fireEvent.press(await screen.findByRole('button', { name: /^Dudedaz iderid, Premio mensile 8,10 €/ }));
   await press('Composizione polizza');

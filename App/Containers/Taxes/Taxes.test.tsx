@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
+import { changeAnswers, delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { encipher } from '../../../Sandbox/encipher';
@@ -321,11 +321,7 @@ test('the receipt of an F24 with excise duties is named as such, even if the lis
 
 test('the list shows the payments of one kind if the bank sends null for another kind', async () => {
   await logIn(bank, 'nora.ferri');
-  const { handle } = bank;
-  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    return { ...answer, body: String(answer.body).replace('"tax":[', '"tax":[null,') };
-  });
+  changeAnswers(bank, 'V1/taxPayments', (body) => body.replace('"tax":[', '"tax":[null,'));
   await renderScreen('F23F24List');
   expect((await screen.findAllByText('Eseguita')).length).toBeGreaterThan(0);
 });

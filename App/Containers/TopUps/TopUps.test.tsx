@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Contact } from 'expo-contacts';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
-import { logIn, startBank } from '../../../Tests/bank';
+import { changeAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import { refreshProducts } from '../../Services/operations';
 
@@ -139,12 +139,9 @@ test('a top-up with an unknown outcome is not made twice, even if the number is 
 
 test('amounts that the bank sends as text can be paid, and those that it leaves out aren’t offered', async () => {
   const customer = await logIn(bank, 'nora.ferri');
-  const { handle } = bank;
-  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    const body = String(answer.body).replace('"amount":5,', '"amount":null,').replace('"amount":10,', '"amount":"10",');
-    return request.url.includes('/recharges/') ? { ...answer, body } : answer;
-  });
+  changeAnswers(bank, '/recharges/', (body) =>
+    body.replace('"amount":5,', '"amount":null,').replace('"amount":10,', '"amount":"10",'),
+  );
   await renderScreen('PhoneRechargeNew');
   fireEvent.press(await screen.findByText('Aldo Ferri'));
   await goToStep("Scegli l'operatore");

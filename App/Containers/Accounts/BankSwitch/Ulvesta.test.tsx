@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { newPortability } from '../../../../Sandbox/portabilities';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { changeAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 
 const bank = startBank();
@@ -132,15 +132,8 @@ test('another customer’s account shows no requests', async () => {
 });
 
 test('if the bank refuses to list the requests, the customer reads the bank’s own explanation', async () => {
-  const handle = bank.handle.bind(bank);
-  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    if (!request.url.includes('/portabilities?')) return answer;
-    return {
-      ...answer,
-      body: '{"data":{"messageResponse":{"code":"KO","description":"Servizio chiuso fino alle 8"}}}',
-    };
-  });
+  const closed = '{"data":{"messageResponse":{"code":"KO","description":"Servizio chiuso fino alle 8"}}}';
+  changeAnswers(bank, '/portabilities?', () => closed);
   await open();
   await screen.findByText('Servizio chiuso fino alle 8');
 });

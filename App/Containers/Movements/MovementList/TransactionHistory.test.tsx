@@ -4,7 +4,7 @@ import { encipher } from '../../../../Sandbox/encipher';
 import { post } from '../../../../Sandbox/products';
 import type { Account } from '../../../../Sandbox/products';
 import { savedUseOf } from '../../../../Sandbox/services/cardUses';
-import { delayAnswers, logIn, startBank } from '../../../../Tests/bank';
+import { changeAnswers, delayAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { renderScreen } from '../../../../Tests/render';
 import { goToContiTab } from '../../../Services/homeTabs';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
@@ -128,12 +128,7 @@ test('requests for movements name the customer, also for an account that belongs
 
 test('a card that was never used shows an empty list, not a loader', async () => {
   const { lines } = await logIn(bank, 'mario.rossi');
-  const handle = bank.handle.bind(bank);
-  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    if (!request.url.includes('Movimenti')) return answer;
-    return { ...answer, body: JSON.stringify({ ...JSON.parse(String(answer.body)), objReturn: [] }) };
-  });
+  changeAnswers(bank, 'Movimenti', (body) => JSON.stringify({ ...JSON.parse(body), objReturn: [] }));
   await renderScreen('CreditCardTransactionHistory', { numeroPratica: lines[0]!.dossierNumber });
   expect(await screen.findByText('Nessun movimento disponibile')).toBeOnTheScreen();
 });

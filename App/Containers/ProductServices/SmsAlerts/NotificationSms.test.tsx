@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Fault } from '../../../../Sandbox/bank';
 import type { Customer } from '../../../../Sandbox/customer';
 import { settingsOf } from '../../../../Sandbox/services/settings';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { changeAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { store } from '../../../Store';
 
@@ -85,12 +85,9 @@ test('if the servlets list no alerts for a card, not even an active antifraud al
   const { lines } = await logIn(bank, 'marco.villa');
   const numeroPratica = lines[0]!.dossierNumber;
   settingsOf(bank, bank.find('marco.villa')!, numeroPratica)!.alerts.UTIL = { isOn: true, phone: '1', threshold: 80 };
-  const { handle } = bank;
-  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
-    const answer = await handle(request);
-    if (!request.url.includes('RecuperaServiziPraticaServlet')) return answer;
-    return { ...answer, body: JSON.stringify({ ...JSON.parse(String(answer.body)), objReturn: [] }) };
-  });
+  changeAnswers(bank, 'RecuperaServiziPraticaServlet', (body) =>
+    JSON.stringify({ ...JSON.parse(body), objReturn: [] }),
+  );
   await renderScreen('CreditCardNotificationSms', { numeroPratica });
   expect(await screen.findByText("Non c'è niente da mostrare.")).toBeOnTheScreen();
   expect(screen.queryByText('Attivo')).toBeNull();
