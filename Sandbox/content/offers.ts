@@ -79,7 +79,8 @@ export const offers: Record<string, unknown[] | ((bank: Bank) => unknown[])> = {
         subtitle: 'Con la tua carta paghi meno nei negozi del quartiere',
         text: '<p>Mostri la carta alla cassa e lo sconto c’è già: nessuna tessera, nessun punto da raccogliere.</p><ul><li>Oltre 2.000 negozi in tutta Italia</li><li>Sconti dal 5% al 20%</li><li>Gratis per tutti i clienti</li></ul>',
         legalTitle: 'Come funzionano gli sconti',
-        legalText: 'Gli sconti sono offerti dai negozi che aderiscono e valgono per i pagamenti con una delle nostre carte.',
+        legalText:
+          'Gli sconti sono offerti dai negozi che aderiscono e valgono per i pagamenti con una delle nostre carte.',
         imgRivedoPath: picture('sconti-vicino-a-te'),
       },
       detailsArea: tracking({ LeadIcon: 'icon-zyner-promo', CtaLabel: 'Scopri i negozi', CtaUrl: 'ZyneraClub' }),
