@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { QueryClient, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
+import { QueryClient, replaceEqualDeep, useInfiniteQuery, useQueries, useQuery } from '@tanstack/react-query';
 import { use, useEffect, useSyncExternalStore } from 'react';
 import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
@@ -110,6 +110,20 @@ function useVisit() {
 
 type Visit = ReturnType<typeof useVisit>;
 
+/** For data that `updateRead` has changed: the data before the change. */
+const dataBefore = new WeakMap<object, unknown>();
+
+/**
+ * Merges an answer into the data on the screen. The first reload after an accepted change may still have the old state:
+ * the change then stays, so that the customer doesn't repeat it. Later answers count.
+ */
+function mergeAnswer(shown: unknown, answer: unknown): unknown {
+  const before = shown instanceof Object ? dataBefore.get(shown) : undefined;
+  if (shown instanceof Object) dataBefore.delete(shown);
+  const isOldState = before !== undefined && replaceEqualDeep(before, answer) === before;
+  return isOldState ? shown : replaceEqualDeep(shown, answer);
+}
+
 const fullKey = (customer: string, key: ReadKey) => [customer, ...key];
 
 /**
@@ -146,6 +160,7 @@ const queryOf = <Data>(
   queryFn: () => answerOf(customer, ask, onFail),
   enabled: !waits,
   staleTime: staysFresh ? Infinity : staleTime,
+  structuralSharing: mergeAnswer,
 });
 
 interface Result<Data> {
@@ -255,12 +270,22 @@ export async function renewReads(...keys: ReadKey[]): Promise<void> {
   await Promise.all(renewals);
 }
 
+function replaceData<Data>(queryKey: readonly unknown[], data: Data): Data | undefined {
+  const shown = client.getQueryData(queryKey);
+  if (shown instanceof Object) dataBefore.delete(shown);
+  return client.setQueryData<Data>(queryKey, data);
+}
+
 /**
- * Changes data that `refresh` reloads after an operation: screens show the change at once, and also if the reload fails.
- * Unlike `setRead`, keeps the reload's answer.
+ * Changes data that `refresh` reloads after an operation: screens show the change at once, and also if the reload fails
+ * or still has the old state. Unlike `setRead`, doesn't drop the reload's answer.
  */
 export function updateRead<Data>(key: ReadKey, update: (data: Data) => Data): void {
-  client.setQueryData<Data>(fullKey(customerKey(), key), (data) => (data === undefined ? data : update(data)));
+  const queryKey = fullKey(customerKey(), key);
+  const before = client.getQueryData<Data>(queryKey);
+  if (before === undefined) return;
+  const changed = replaceData(queryKey, update(before));
+  if (changed instanceof Object && changed !== before) dataBefore.set(changed, before);
 }
 
 /**
@@ -270,7 +295,7 @@ export function updateRead<Data>(key: ReadKey, update: (data: Data) => Data): vo
 export function setRead<Data>(key: ReadKey, data: Data): void {
   const queryKey = fullKey(customerKey(), key);
   void client.cancelQueries({ queryKey, exact: true });
-  client.setQueryData(queryKey, data);
+  replaceData(queryKey, data);
 }
 
 /** Deletes the data that no component on the screen uses. */
