@@ -166,7 +166,7 @@ test('reads and deletes the credentials that earlier versions stored', async () 
 test('uses the phone’s random numbers if the JavaScript engine has none', () => {
   const own = Object.getOwnPropertyDescriptor(globalThis, 'crypto');
   Object.defineProperty(globalThis, 'crypto', { value: undefined, configurable: true });
-  jest.isolateModules(() => void jest.requireActual('./crypto'));
+  jest.isolateModules(() => void jest.requireActual('./builtIns'));
   phoneAnswers({ 'ExpoCrypto.getRandomValues': (bytes: Uint8Array) => bytes.fill(7) });
   expect([...crypto.getRandomValues(new Uint8Array(2))]).toEqual([7, 7]);
   if (own) Object.defineProperty(globalThis, 'crypto', own);
