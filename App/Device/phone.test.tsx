@@ -102,7 +102,7 @@ describe('biometrics', () => {
     expect(asked).toMatchObject({ disableDeviceFallback: true, biometricsSecurityLevel: 'strong' });
     expect(asked).toMatchObject(
       isIphone
-        ? { promptMessage: 'Tocca il sensore dell’impronta digitale' }
+        ? { promptMessage: 'Tocca il sensore dell’impronta digitale', cancelLabel: 'Annulla' }
         : { promptMessage: 'Conferma il bonifico', cancelLabel: 'ANNULLA' },
     );
   });

@@ -3,6 +3,9 @@ import { promptTexts } from './texts';
 
 export { detectSensor } from './sensor';
 
-/** Ignores the title and the button's label: iPhones show their own, and only add a short instruction from the app. */
-export const authenticate = (_title?: string, _cancelLabel?: string): Promise<boolean> =>
-  askSensor({ promptMessage: promptTexts.actionGuide });
+/**
+ * Ignores the title: iPhones show their own, and only add a short instruction from the app. The button always gets a
+ * label, because Expo's default is the English "Cancel".
+ */
+export const authenticate = (_title?: string, cancelLabel = 'Annulla'): Promise<boolean> =>
+  askSensor({ promptMessage: promptTexts.actionGuide, cancelLabel });

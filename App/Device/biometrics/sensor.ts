@@ -16,7 +16,7 @@ export async function detectSensor(): Promise<Biometrics | null> {
 }
 
 /** Doesn't accept the phone's PIN instead of the sensor: other people may know the PIN. */
-export async function askSensor(texts: { promptMessage: string; cancelLabel?: string }): Promise<boolean> {
+export async function askSensor(texts: { promptMessage: string; cancelLabel: string }): Promise<boolean> {
   try {
     const { success } = await LocalAuthentication.authenticateAsync({
       ...texts,

@@ -7,8 +7,6 @@ const loginTitle = isGerman ? 'Accedi a zyner' : 'Accedi a Zynera Rivedo';
 export const promptTexts = {
   title: isZyneraApp() ? loginTitle : 'Accedi a Brivelto Trivex',
   cancelLabel: 'ANNULLA',
-  /**
-   * The instruction in the fingerprint prompt. iPhones show only this text, without the title and the button's label.
-   */
+  /** The instruction in the fingerprint prompt. iPhones show this text instead of the title. */
   actionGuide: 'Tocca il sensore dell’impronta digitale',
 };
