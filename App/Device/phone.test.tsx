@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import * as contacts from 'expo-contacts';
 import { File, Paths } from 'expo-file-system';
@@ -194,6 +195,17 @@ onAndroid('remembers blocked permissions, which Android reports only once', asyn
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockResolvedValue({ [location]: 'never_ask_again' } as never);
   expect(await requestPermissions([location])).toEqual({ [location]: 'blocked' });
   expect(await checkPermissions([location])).toEqual({ [location]: 'blocked' });
+});
+
+onAndroid('asks for permissions again if the stored list of blocked ones is damaged', async () => {
+  const [location] = requiredPermissions as [Permission];
+  jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
+  jest.spyOn(PermissionsAndroid, 'requestMultiple').mockResolvedValue({ [location]: 'granted' } as never);
+  for (const damaged of ['[', 'null']) {
+    await AsyncStorage.setItem('permissions.blocked', damaged);
+    expect(await checkPermissions([location])).toEqual({ [location]: 'denied' });
+    expect(await requestPermissions([location])).toEqual({ [location]: 'granted' });
+  }
 });
 
 onAndroid('requests the approximate location together with the precise one', async () => {

@@ -47,7 +47,15 @@ export const loggedPermissions: Permission[] = [
 /** Android reports a blocked permission only in its answer to a request, so the app stores the blocked ones. */
 const BLOCKED_KEY = 'permissions.blocked';
 
-const readBlocked = async (): Promise<Permission[]> => JSON.parse((await AsyncStorage.getItem(BLOCKED_KEY)) ?? '[]');
+/** Treats a damaged entry as empty. The app then asks again, and Android reports again what is blocked. */
+async function readBlocked(): Promise<Permission[]> {
+  try {
+    const stored: unknown = JSON.parse((await AsyncStorage.getItem(BLOCKED_KEY)) ?? '[]');
+    return Array.isArray(stored) ? stored : [];
+  } catch {
+    return [];
+  }
+}
 
 export async function checkPermissions(names: Permission[]): Promise<PermissionStates> {
   const blocked = await readBlocked();
