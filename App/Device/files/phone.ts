@@ -4,7 +4,8 @@ import type { DocumentFile, PickedFile } from './records';
 
 /** Writes the document to the cache folder, and replaces an earlier file of the same name. */
 export function save({ name, base64 }: DocumentFile): File {
-  const file = new File(Paths.cache, name);
+  // Encode the name here: Expo would leave characters like "[" and "|" in the file's URI, which Android rejects.
+  const file = new File(`${Paths.cache.uri}/${encodeURIComponent(name)}`);
   file.write(base64, { encoding: 'base64' });
   return file;
 }
