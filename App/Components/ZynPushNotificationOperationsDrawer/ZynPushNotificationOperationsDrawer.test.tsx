@@ -159,6 +159,15 @@ test('the bank gets one timeout for an unanswered request, and none for a dismis
   expect(answers()[0]).toEqual(['card', undefined, 0]);
 });
 
+test('a request whose time has run out while the phone slept ends when the phone wakes up', async () => {
+  await start();
+  await requestApproval('card');
+  await screen.findByLabelText('Password');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20 * 60_000);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(answers()).toEqual([['card', 'TIMEOUT', 1]]);
+});
+
 test('a newer request replaces the older one and clears the typed password', async () => {
   await start();
   await requestApproval('login');

@@ -12,6 +12,7 @@ import { clearAll } from '../../Services/token';
 import { trackAction } from '../../Services/tracking';
 import { actions, store } from '../../Store';
 import { hasSession } from '../../Store/userSlice';
+import { createCountdown } from '../../Utils/countdown';
 import { editionName } from '../../Utils/settings';
 import { sendOtp } from './sendOtp';
 import type { Action } from './sendOtp';
@@ -27,8 +28,8 @@ interface State {
   isBusy: boolean;
 }
 
-/** Time to answer a request, in ms. The bank waits four minutes. */
-const ANSWER_TIMEOUT = 241_000;
+/** How many seconds the bank waits for the answer to a request. */
+const ANSWER_TIMEOUT = 240;
 const MAX_WRONG_PASSWORDS = 3;
 
 /**
@@ -67,8 +68,8 @@ export function createController() {
   let state: State = { isBusy: false };
   /** Messages that arrived while the drawer was busy or showed a result. */
   let waiting: ShownMessage[] = [];
-  /** The timers of unanswered requests. When a timer ends, the app reports a timeout to the bank. */
-  const timers = new Map<Request, ReturnType<typeof setTimeout>>();
+  /** The countdowns of unanswered requests. When a countdown ends, the app reports a timeout to the bank. */
+  const countdowns = new Map<Request, ReturnType<typeof createCountdown>>();
   /** Requests whose answer may or may not have reached the bank. */
   const maybeAnswered = new WeakSet<Request>();
   let wrongPasswords = 0;
@@ -80,19 +81,24 @@ export function createController() {
     for (const listener of listeners) listener();
   }
 
-  function stopTimer(request: Request): void {
-    clearTimeout(timers.get(request));
-    timers.delete(request);
+  function startCountdown(request: Request): void {
+    const countdown = createCountdown({ onTimeout: () => timeOut(request) });
+    countdowns.set(request, countdown);
+    countdown.start(ANSWER_TIMEOUT);
+  }
+
+  function stopCountdown(request: Request): void {
+    countdowns.get(request)?.stop();
+    countdowns.delete(request);
   }
 
   function timeOut(request: Request): void {
-    if (!timers.has(request)) return;
     if (state.isBusy && state.shown?.request === request) {
-      // The customer's answer is being sent. Wait for its result instead of reporting a timeout.
-      timers.set(request, setTimeout(timeOut, 1000, request));
+      // The customer's answer is being sent. Wait for its result instead of reporting a timeout: check every second.
+      countdowns.get(request)?.start(0);
       return;
     }
-    timers.delete(request);
+    countdowns.delete(request);
     const unanswered = [state.shown, ...waiting].find((one) => one?.request === request);
     waiting = waiting.filter((one) => one !== unanswered);
     sendOtp('TIMEOUT', request, unanswered?.kind).catch((error) =>
@@ -125,7 +131,7 @@ export function createController() {
     }
     try {
       const next = await preparePush(push);
-      if (next.request) timers.set(next.request, setTimeout(timeOut, ANSWER_TIMEOUT, next.request));
+      if (next.request) startCountdown(next.request);
       if (isOccupied(state)) waiting.push(next);
       else show(next);
     } catch (error) {
@@ -181,7 +187,7 @@ export function createController() {
       // The bank accepts only one answer per request, so the customer can safely send it again.
       setState({ shown, isBusy: false });
     } else if (outcome.kind === 'done') {
-      stopTimer(request);
+      stopCountdown(request);
       const returnUrl = request.returnTo ?? (action === 'ANNULLA' ? request.merchant : undefined);
       if (returnUrl) {
         close();
@@ -192,7 +198,7 @@ export function createController() {
       }
     } else if (outcome.kind === 'refused') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
-      stopTimer(request);
+      stopCountdown(request);
       // The bank may have refused this answer because it had already accepted the previous one.
       if (maybeAnswered.has(request)) showMessage('warning', messageOf({ kind: 'unknown' }));
       else showMessage('error', messageOf({ kind: 'refused' }));
@@ -244,7 +250,7 @@ export function createController() {
     dismiss(): void {
       const { shown, isBusy } = state;
       if (isBusy) return;
-      if (shown?.request) stopTimer(shown.request);
+      if (shown?.request) stopCountdown(shown.request);
       close();
     },
 
