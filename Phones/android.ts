@@ -1,4 +1,10 @@
-import { CodeGenerator, withAndroidManifest, withAndroidStyles, withMainApplication } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainApplication,
+} from 'expo/config-plugins';
 import type { ConfigPlugin } from 'expo/config-plugins';
 
 /**
@@ -64,6 +70,23 @@ const withPermissionsOfOldPhones: ConfigPlugin = (config) =>
     return project;
   });
 
+/**
+ * When the phone's settings change, Android restarts the app's screens, and the customer has to log in again. These
+ * changes need no restart: another language, and a connected keyboard (`navigation`).
+ *
+ * Don't add `fontScale` and `density`: React Native 0.86 measures only some texts again when they change while the app
+ * runs, and would cut off others, for example amounts.
+ */
+const changesWithoutRestart = ['locale', 'layoutDirection', 'navigation'];
+
+const withFewerRestarts: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const before = $['android:configChanges']?.split('|') ?? [];
+    $['android:configChanges'] = [...new Set([...before, ...changesWithoutRestart])].join('|');
+    return project;
+  });
+
 /** The app has no dark mode, so the phone's own dialogs and cursors have to stay light, too. */
 const withLightTheme: ConfigPlugin = (config) =>
   withAndroidStyles(config, (project) => {
@@ -73,6 +96,7 @@ const withLightTheme: ConfigPlugin = (config) =>
     return project;
   });
 
-const withAndroid: ConfigPlugin = (config) => withLightTheme(withPermissionsOfOldPhones(withOrdersSentOnce(config)));
+const withAndroid: ConfigPlugin = (config) =>
+  withLightTheme(withFewerRestarts(withPermissionsOfOldPhones(withOrdersSentOnce(config))));
 
 export default withAndroid;

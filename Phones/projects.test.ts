@@ -55,9 +55,10 @@ describe('the native projects', { concurrency: true }, () => {
       t.after(() => rmSync(folder, { recursive: true }));
       const read = (path: string) => readFileSync(join(folder, path), 'utf8');
       const main = 'android/app/src/main';
+      const manifest = read(`${main}/AndroidManifest.xml`);
 
       // If a library adds a permission that the app doesn't need, add it to `blockedPermissions` in `app.config.ts`.
-      assert.deepEqual(askedPermissions(read(`${main}/AndroidManifest.xml`)), [
+      assert.deepEqual(askedPermissions(manifest), [
         'ACCESS_COARSE_LOCATION',
         'ACCESS_FINE_LOCATION',
         'ACCESS_NETWORK_STATE',
@@ -70,6 +71,7 @@ describe('the native projects', { concurrency: true }, () => {
         'USE_FINGERPRINT',
         'WRITE_EXTERNAL_STORAGE until 28',
       ]);
+      assert.match(manifest, /android:configChanges="keyboard\|[^"]+\|locale\|layoutDirection\|navigation"/);
       const plist = read(`ios/${name}/Info.plist`);
       const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription</g)].map(([, what]) => what);
       assert.deepEqual(asked, ['Camera', 'Contacts', 'FaceID', 'PhotoLibrary']);

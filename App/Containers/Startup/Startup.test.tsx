@@ -1,10 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { startBank } from '../../../Tests/bank';
+import { logIn, startBank } from '../../../Tests/bank';
 import { renderApp, renderScreen } from '../../../Tests/render';
 import type { Fault } from '../../../Sandbox/bank';
 import * as phone from '../../Device/permissions';
 import { canNavigateBack, getNavigationState } from '../../Services/navigation';
+import { store } from '../../Store';
 import { settings, version } from '../../Utils/settings';
 
 const bank = startBank();
@@ -69,4 +70,12 @@ test('the app asks for missing permissions until the customer grants them', asyn
   state = 'granted';
   fireEvent.press(await screen.findByRole('button', { name: 'Ho capito' }));
   await waitFor(() => expect(page()).toEqual(['Prelogin']));
+});
+
+test('if Android restarts the screens during a session, that session ends', async () => {
+  await logIn(bank, 'sara.galli');
+  renderApp();
+  await waitFor(() => expect(page()).toEqual(['Prelogin']));
+  expect(store.getState().user.logged).toBe(false);
+  await waitFor(() => expect(bank.counts).toMatchObject({ '/clienti/pmc/appjson/LogoutServlet': 1, '/pkmslogout': 1 }));
 });

@@ -7,6 +7,7 @@ import { expiredSession, getNavigationState, show } from '../../../Services/navi
 import type { FirstPage, RouteName } from '../../../Services/navigation';
 import { hasNotGrantedPermissions } from '../../../Services/permissions';
 import { actions, store } from '../../../Store';
+import { hasSession } from '../../../Store/userSlice';
 import { version } from '../../../Utils/settings';
 
 interface StartupDocument {
@@ -73,8 +74,20 @@ const stopAt = (name: RouteName, cmsText?: string): FirstPage => ({
   routes: [{ name, params: { cmsText } }],
 });
 
+/**
+ * Android can restart the app's screens while the JavaScript keeps running, for example after a change of the font size.
+ * The app then opens its first page, so the previous session has to end.
+ */
+async function endPreviousSession(): Promise<void> {
+  if (!hasSession(store.getState())) return;
+  // Import the logout code only when needed: the first screen has to load this file.
+  const { abandonSessions } = await import('../../../Services/session');
+  void abandonSessions('LoaderScreen');
+}
+
 /** Returns the logged-out screens, or the page that explains why the app can't open them. */
 export async function findFirstPage(): Promise<FirstPage> {
+  await endPreviousSession();
   if (await hasNotGrantedPermissions()) return stopAt('Permissions');
   store.dispatch(actions.setHasGrantedAllRequiredPermissions(true));
 
