@@ -9,14 +9,19 @@ const color = trivex ? '#cb0202' : '#1a8162';
 const pictureFolder = trivex ? './Phones/Trivex' : './Phones/Zynera';
 const mark = `${pictureFolder}/mark.png`;
 
-/** Links to the bank's web pages open the app, if the bank's web site names the app as allowed to open them. */
+/**
+ * Links to the bank's web site can open the app, if the web site names the app as allowed to open them. On iPhones the
+ * web site also says which links those are.
+ */
 const site = new URL(process.env.EXPO_PUBLIC_BASE_URL || 'http://localhost');
 const isPublic = site.protocol === 'https:';
-const links = ['/appBD/webapp/', '/clienti/webapp/'].map((pathPrefix) => ({
+
+/** The link in the bank's e-mails about a forgotten password. The app has no screens for the web site's other pages. */
+const passwordLink = {
   scheme: 'https',
   host: site.hostname,
-  pathPrefix,
-}));
+  pathPrefix: '/appBD/webapp/digital-bank-customer-login/modificaPassword/',
+};
 
 const cameraPermission = 'Per fotografare i documenti che invii e leggere i bollettini che paghi.';
 
@@ -46,7 +51,7 @@ const config: ExpoConfig = {
       'WRITE_CONTACTS',
     ],
     intentFilters: isPublic
-      ? [{ action: 'VIEW', autoVerify: true, data: links, category: ['BROWSABLE', 'DEFAULT'] }]
+      ? [{ action: 'VIEW', autoVerify: true, data: [passwordLink], category: ['BROWSABLE', 'DEFAULT'] }]
       : [],
   },
   ios: {

@@ -18,7 +18,8 @@ async function generateProjects(APP: string): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'phones-'));
   for (const name of ['Phones', 'app.config.ts', 'node_modules']) symlinkSync(join(root, name), join(folder, name));
   copyFileSync(join(root, 'package.json'), join(folder, 'package.json'));
-  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_APP: APP };
+  const settings = { EXPO_PUBLIC_APP: APP, EXPO_PUBLIC_BASE_URL: 'https://bank.example.com' };
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
   const expo = join(root, 'node_modules/expo/bin/cli');
   await promisify(execFile)(process.execPath, [expo, 'prebuild', '--no-install'], { cwd: folder, env });
   return folder;
@@ -72,6 +73,10 @@ describe('the native projects', { concurrency: true }, () => {
         'WRITE_EXTERNAL_STORAGE until 28',
       ]);
       assert.match(manifest, /android:configChanges="keyboard\|[^"]+\|locale\|layoutDirection\|navigation"/);
+      // Only links that have a screen may open the app.
+      assert.deepEqual(manifest.match(/(?<=android:pathPrefix=")[^"]+/g), [
+        '/appBD/webapp/digital-bank-customer-login/modificaPassword/',
+      ]);
       const plist = read(`ios/${name}/Info.plist`);
       const asked = [...plist.matchAll(/<key>NS(\w+)UsageDescription</g)].map(([, what]) => what);
       assert.deepEqual(asked, ['Camera', 'Contacts', 'FaceID', 'PhotoLibrary']);
