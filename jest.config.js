@@ -8,13 +8,24 @@ const withCompiler = ([file, transform]) => [
 
 const roots = ['<rootDir>/App', '<rootDir>/Sandbox', '<rootDir>/Tests'];
 
+const builtIns = '<rootDir>/Tests/builtIns.ts';
+
+// Without this, fake timers would start on the real day.
+const fakeTimers = { now: new Date(require('./Tests/workingDay')).getTime() };
+
 const onPhone = (name) => {
   const preset = require(`${name}/jest-preset`);
   return {
     preset: name,
     testEnvironment: '<rootDir>/Tests/environment.js',
     roots,
-    setupFiles: [...(preset.setupFiles ?? []), 'react-native-gesture-handler/jestSetup', '<rootDir>/Tests/setup.ts'],
+    fakeTimers,
+    setupFiles: [
+      ...(preset.setupFiles ?? []),
+      'react-native-gesture-handler/jestSetup',
+      builtIns,
+      '<rootDir>/Tests/setup.ts',
+    ],
     transform: Object.fromEntries(Object.entries(preset.transform).map(withCompiler)),
     transformIgnorePatterns: preset.transformIgnorePatterns.map((p) =>
       p.replace('(?!(', '(?!(@noble|entities|stringify-entities|character-entities|immer|react-redux|'),
@@ -31,6 +42,8 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['**/*.test.ts'],
       roots,
+      fakeTimers,
+      setupFiles: [builtIns],
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
       transformIgnorePatterns: ['/node_modules/(?!(@noble|entities|expo|@expo)/)'],
     },

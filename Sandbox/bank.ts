@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Settings } from '../App/Utils/settings';
 import { BadRequest, error, html, json, refused } from './answers';
 import { catchUp } from './catchUp';
@@ -169,7 +170,7 @@ export class Bank {
 
   /** Starts a session and returns the header that sets the session cookie. */
   openSession(customer: Customer): Record<string, string> {
-    const id = globalThis.crypto.randomUUID();
+    const id = randomUUID();
     this.sessions.set(id, customer.username);
     return { 'set-cookie': `${SESSION}=${id}; Path=/; HttpOnly; SameSite=Lax` };
   }

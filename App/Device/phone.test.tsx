@@ -25,6 +25,7 @@ import { getUserAgent } from './userAgent';
 // Tests how the app calls a phone's native modules. Jest runs this file twice: with the iPhone's code and with
 // Android's.
 jest.mock('expo-modules-core', () => jest.requireActual('../../Tests/phone').asExpoCore());
+jest.unmock('expo-crypto');
 jest.unmock('expo-secure-store');
 
 const isIphone = Platform.OS === 'ios';

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { printDate } from '../../App/Utils/dates';
 import { data, done, error, html, OK, refused } from '../answers';
 import type { Bank, Module } from '../bank';
@@ -188,7 +189,7 @@ export const repaymentChanges: Module = {
       const dossier = decipher(dossierNumber);
       if (!lineOf(customer, dossier) && !loanOf(customer, dossier)) return error('SDD001', 'Pratica non trovata');
       if (!isIban(iban)) return error('SDD002', 'IBAN non valido');
-      const tokenId = globalThis.crypto.randomUUID();
+      const tokenId = randomUUID();
       const { username } = customer;
       bank.moduleState(KEY, () => new Map<string, Mandate>()).set(tokenId, { username, dossierNumber: dossier, iban });
       return data({ ...OK, tokenId });

@@ -1,0 +1,3 @@
+import { webcrypto } from 'node:crypto';
+
+export const getRandomValues = (bytes: Uint8Array) => webcrypto.getRandomValues(bytes);
