@@ -173,9 +173,7 @@ journey('a pinned message is accessible', {}, async ({ page, bank }) => {
   await checkOpened(page, page.getByRole('button', { name: 'Non tenere in alto: Benvenuta in Zynera' }));
 });
 
-const march = { viewport, now: '2027-03-01T10:00' };
-
-journey('a payment’s calendar, summary and password sheet are accessible', march, async ({ page, bank }) => {
+journey('a payment’s calendar, summary and password sheet are accessible', { viewport }, async ({ page, bank }) => {
   await enter(page, 'elio.bassi');
   await activateToken(page, bank);
   await page.evaluate(axe);

@@ -5,7 +5,7 @@ import { activateToken, confirm, enter, next } from './steps';
 
 journey(
   'a customer pays into a deposit account monthly, withdraws money, and links an account at another bank',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank }) => {
     const dario = bank.find('dario.monti');
     const [current, deposit] = dario?.accounts ?? [];

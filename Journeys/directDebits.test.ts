@@ -30,38 +30,34 @@ async function grant(page: Page, reference: string) {
   await press(page, 'Torna alla lista addebiti');
 }
 
-journey(
-  'a customer allows a direct debit, blocks it, unblocks it and revokes it',
-  { now: '2027-03-01T10:00' },
-  async ({ page, bank, url }) => {
-    const enzo = bank.find('enzo.bassi');
-    const state = () => enzo?.mandates.map((mandate) => stateOfMandate(mandate, bank.now()));
-    await enter(page, 'enzo.bassi');
-    await activateToken(page, bank);
-    await openMandates(page);
-    await grant(page, 'gas-2027');
-    await page.getByRole('button', { name: /GAS-2027.*In attivazione|In attivazione.*GAS-2027/s }).waitFor();
-    assert.deepEqual(state(), ['requested']);
+journey('a customer allows a direct debit, blocks it, unblocks it and revokes it', {}, async ({ page, bank, url }) => {
+  const enzo = bank.find('enzo.bassi');
+  const state = () => enzo?.mandates.map((mandate) => stateOfMandate(mandate, bank.now()));
+  await enter(page, 'enzo.bassi');
+  await activateToken(page, bank);
+  await openMandates(page);
+  await grant(page, 'gas-2027');
+  await page.getByRole('button', { name: /GAS-2027.*In attivazione|In attivazione.*GAS-2027/s }).waitFor();
+  assert.deepEqual(state(), ['requested']);
 
-    // One working day later, the direct debit is active.
-    bank.setNow(new Date('2027-03-02T10:00').getTime());
-    await page.goto(url);
-    await page.getByRole('button', { name: 'Entra' }).click();
-    await tryPassword(page);
-    await openMandates(page);
-    await page.getByText('GAS-2027').click();
-    const changes = [
-      ['Blocca mandato', 'Mandato bloccato', 'blocked'],
-      ['Sblocca mandato', 'Mandato sbloccato', 'active'],
-      ['Revoca mandato', 'Mandato revocato', 'ending'],
-    ] as const;
-    for (const [button, done, expected] of changes) {
-      await press(page, button);
-      await confirm(page);
-      await page.getByText(done).waitFor();
-      assert.deepEqual(state(), [expected]);
-    }
-    await press(page, 'Addebiti diretti');
-    await page.getByText('In esecuzione revoca').waitFor();
-  },
-);
+  // One working day later, the direct debit is active.
+  bank.setNow(new Date('2027-03-02T10:00').getTime());
+  await page.goto(url);
+  await page.getByRole('button', { name: 'Entra' }).click();
+  await tryPassword(page);
+  await openMandates(page);
+  await page.getByText('GAS-2027').click();
+  const changes = [
+    ['Blocca mandato', 'Mandato bloccato', 'blocked'],
+    ['Sblocca mandato', 'Mandato sbloccato', 'active'],
+    ['Revoca mandato', 'Mandato revocato', 'ending'],
+  ] as const;
+  for (const [button, done, expected] of changes) {
+    await press(page, button);
+    await confirm(page);
+    await page.getByText(done).waitFor();
+    assert.deepEqual(state(), [expected]);
+  }
+  await press(page, 'Addebiti diretti');
+  await page.getByText('In esecuzione revoca').waitFor();
+});

@@ -57,14 +57,18 @@ interface Visit {
 
 type Options = Start & BrowserContextOptions;
 
+/** A Monday, before all cut-off times: the bank executes payments on the same day. */
+const WORKING_DAY = '2027-03-01T10:00';
+
 /**
- * Defines a test that opens the app at a phone's size, after resetting the bank with `options`. Let `act` wait for
- * visible texts, never for a fixed time. A failed journey saves a screenshot in .cache/journeys.
+ * Defines a test that opens the app at a phone's size, after resetting the bank with `options`. Bank and app start on a
+ * working day, unless `now` names another time. Let `act` wait for visible texts, never for a fixed time. A failed
+ * journey saves a screenshot in .cache/journeys.
  */
 export function journey(name: string, options: Options, act: (visit: Visit) => Promise<void>): void {
   test(name, async () => {
     const { browser, server } = await start();
-    const { now, faults, minimumVersion, settings, ...context } = options;
+    const { now = WORKING_DAY, faults, minimumVersion, settings, ...context } = options;
     await fetch(`${server.url}/sandbox/reset`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },

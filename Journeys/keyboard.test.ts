@@ -100,7 +100,7 @@ journey('a customer fills in, leaves and confirms a form by keyboard alone', {},
   assert.equal(bank.find('ivo.marchi')?.password, 'Nuovissima2');
 });
 
-journey('arrow keys move between a calendar’s days', { now: '2027-03-01T10:00' }, async ({ page, bank }) => {
+journey('arrow keys move between a calendar’s days', {}, async ({ page, bank }) => {
   const { press, type, read } = customerWithKeys(page);
   await enter(page, 'elio.bassi');
   await activateToken(page, bank);

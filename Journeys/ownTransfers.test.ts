@@ -35,7 +35,7 @@ const row = (page: Page, amount: string, state: string) =>
 
 journey(
   'a customer transfers money between their own accounts at once, on a later day and monthly',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank, url }) => {
     const bianca = bank.find('bianca.sala');
     const savings = bianca?.accounts.at(-1);

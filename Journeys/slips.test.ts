@@ -41,31 +41,27 @@ const openRow = (page: Page, name: RegExp) => page.getByRole('button', { name })
 
 const latest = ({ orders }: Customer) => orders.toSorted((one, other) => other.placed - one.placed)[0];
 
-journey(
-  'the camera reads a printed slip, and the customer pays it in instalments',
-  { now: '2027-03-01T10:00' },
-  async ({ page, bank }) => {
-    const nora = await openHub(page, bank, 'nora.ferri');
-    await holdBeforeCamera('18301234567890123456120010111366271000000123453896');
-    await page.getByRole('button', { name: 'Bollettino premarcato' }).click();
-    await page.getByText('001011136627').waitFor();
-    await next(page);
-    await next(page);
-    await fillPayer(page);
-    await page.getByRole('radio', { name: /^6 rate/ }).click();
-    await next(page);
-    await page.getByText('124,95 €').waitFor();
-    await confirm(page);
-    await page.getByText('Hai effettuato il pagamento').waitFor();
-    const order = latest(nora);
-    assert.equal(order?.plan?.months, 6);
-    assert.equal(order?.details?.postalCurrentAccount, '001011136627');
-  },
-);
+journey('the camera reads a printed slip, and the customer pays it in instalments', {}, async ({ page, bank }) => {
+  const nora = await openHub(page, bank, 'nora.ferri');
+  await holdBeforeCamera('18301234567890123456120010111366271000000123453896');
+  await page.getByRole('button', { name: 'Bollettino premarcato' }).click();
+  await page.getByText('001011136627').waitFor();
+  await next(page);
+  await next(page);
+  await fillPayer(page);
+  await page.getByRole('radio', { name: /^6 rate/ }).click();
+  await next(page);
+  await page.getByText('124,95 €').waitFor();
+  await confirm(page);
+  await page.getByText('Hai effettuato il pagamento').waitFor();
+  const order = latest(nora);
+  assert.equal(order?.plan?.months, 6);
+  assert.equal(order?.details?.postalCurrentAccount, '001011136627');
+});
 
 journey(
   'a customer schedules a blank slip for a new payee, changes it, deletes it and repeats it',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank }) => {
     const nora = await openHub(page, bank, 'nora.ferri');
     await page.getByRole('button', { name: 'Bollettino bianco' }).click();
@@ -107,34 +103,30 @@ journey(
   },
 );
 
-journey(
-  'a customer pays a MAV in instalments, and changes a scheduled one',
-  { now: '2027-03-01T10:00' },
-  async ({ page, bank }) => {
-    const nora = await openHub(page, bank, 'nora.ferri');
-    await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
-    await fillAmount(page, 'Importo del MAV/RAV (€)', '300');
-    await next(page);
-    await field(page, 'Codice identificativo').fill('12345678901234567');
-    await next(page);
-    await next(page);
-    await next(page);
-    await page.getByRole('radio', { name: /^3 rate/ }).click();
-    await next(page);
-    await confirm(page);
-    await page.getByText('Hai effettuato il pagamento').waitFor();
-    assert.equal(latest(nora)?.plan?.months, 3);
+journey('a customer pays a MAV in instalments, and changes a scheduled one', {}, async ({ page, bank }) => {
+  const nora = await openHub(page, bank, 'nora.ferri');
+  await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
+  await fillAmount(page, 'Importo del MAV/RAV (€)', '300');
+  await next(page);
+  await field(page, 'Codice identificativo').fill('12345678901234567');
+  await next(page);
+  await next(page);
+  await next(page);
+  await page.getByRole('radio', { name: /^3 rate/ }).click();
+  await next(page);
+  await confirm(page);
+  await page.getByText('Hai effettuato il pagamento').waitFor();
+  assert.equal(latest(nora)?.plan?.months, 3);
 
-    await page.getByRole('button', { name: 'Lista bollettini' }).click();
-    await openRow(page, /MAV.*250,00.*Prenotata/s);
-    await page.getByRole('button', { name: 'Modifica' }).click();
-    await fillAmount(page, 'Importo del MAV/RAV (€)', '260');
-    await next(page);
-    await next(page);
-    await next(page);
-    await next(page);
-    await confirm(page);
-    await page.getByText('Hai richiesto il pagamento').waitFor();
-    assert(nora.orders.some(({ kind, cents, state }) => kind === 'mav' && cents === 26_000 && state === 'booked'));
-  },
-);
+  await page.getByRole('button', { name: 'Lista bollettini' }).click();
+  await openRow(page, /MAV.*250,00.*Prenotata/s);
+  await page.getByRole('button', { name: 'Modifica' }).click();
+  await fillAmount(page, 'Importo del MAV/RAV (€)', '260');
+  await next(page);
+  await next(page);
+  await next(page);
+  await next(page);
+  await confirm(page);
+  await page.getByText('Hai richiesto il pagamento').waitFor();
+  assert(nora.orders.some(({ kind, cents, state }) => kind === 'mav' && cents === 26_000 && state === 'booked'));
+});

@@ -22,7 +22,7 @@ async function openRow(page: Page, state: string) {
 
 journey(
   'a customer saves an F24 for later, pays it after a restart, revokes it and repeats it',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank, url }) => {
     const livia = bank.find('livia.corti');
     assert(livia);
@@ -78,7 +78,7 @@ journey(
 
 journey(
   'a customer schedules an F23 for a company, and downloads the receipt after the payment',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank, url }) => {
     const livia = bank.find('livia.corti');
     assert(livia);

@@ -24,63 +24,55 @@ async function pay(page: Page) {
   await page.getByRole('button', { name: 'Nuova ricarica telefonica' }).waitFor();
 }
 
-journey(
-  'a customer tops up a phone from an account, and saves its owner as a contact',
-  { now: '2027-03-01T10:00' },
-  async ({ page, bank }) => {
-    const [account] = bank.find('nora.ferri')?.accounts ?? [];
-    assert(account);
-    const before = availableOn(account);
-    await enter(page, 'nora.ferri');
-    await activateToken(page, bank);
-    await openHub(page);
-    await typeContact(page);
-    await page.getByText('Aggiungi in rubrica').click();
-    await next(page);
-    await page.getByRole('radio', { name: 'TIM' }).click();
-    await next(page);
-    await givePassword(page);
-    await page.getByRole('radio', { name: '10 €' }).click();
-    await next(page);
-    await page.getByText('10,50 €').waitFor();
-    await pay(page);
-    await page.getByText('Marta Bianchi').waitFor();
-    assert.equal(availableOn(account), before - 1050);
-  },
-);
+journey('a customer tops up a phone from an account, and saves its owner as a contact', {}, async ({ page, bank }) => {
+  const [account] = bank.find('nora.ferri')?.accounts ?? [];
+  assert(account);
+  const before = availableOn(account);
+  await enter(page, 'nora.ferri');
+  await activateToken(page, bank);
+  await openHub(page);
+  await typeContact(page);
+  await page.getByText('Aggiungi in rubrica').click();
+  await next(page);
+  await page.getByRole('radio', { name: 'TIM' }).click();
+  await next(page);
+  await givePassword(page);
+  await page.getByRole('radio', { name: '10 €' }).click();
+  await next(page);
+  await page.getByText('10,50 €').waitFor();
+  await pay(page);
+  await page.getByText('Marta Bianchi').waitFor();
+  assert.equal(availableOn(account), before - 1050);
+});
 
-journey(
-  'a customer with only a credit card activates the token, and tops up a phone',
-  { now: '2027-03-01T10:00' },
-  async ({ page, bank }) => {
-    const [card] = bank.find('marco.villa')?.lines ?? [];
-    assert(card);
-    const before = availableOnLine(card);
-    await enter(page, 'marco.villa');
-    await typeCode(page, bank);
-    await openHub(page);
-    await page.getByRole('button', { name: 'Attiva mobile token' }).click();
-    await page.getByRole('button', { name: 'Attiva il mobile token' }).click();
-    await page.getByLabel('Nome mobile token').fill('Casa');
-    await page.getByRole('button', { name: 'Conferma' }).click();
-    await typeCode(page, bank);
-    await page.getByRole('button', { name: 'Continua col servizio' }).click();
-    await typeContact(page);
-    await next(page);
-    await page.getByRole('radio', { name: 'TIM' }).click();
-    await next(page);
-    await page.getByRole('radio', { name: '20 €' }).click();
-    await next(page);
-    await page.getByRole('radio', { name: 'Rateale' }).click();
-    await next(page);
-    await pay(page);
-    assert.equal(availableOnLine(card), before - 2050);
-  },
-);
+journey('a customer with only a credit card activates the token, and tops up a phone', {}, async ({ page, bank }) => {
+  const [card] = bank.find('marco.villa')?.lines ?? [];
+  assert(card);
+  const before = availableOnLine(card);
+  await enter(page, 'marco.villa');
+  await typeCode(page, bank);
+  await openHub(page);
+  await page.getByRole('button', { name: 'Attiva mobile token' }).click();
+  await page.getByRole('button', { name: 'Attiva il mobile token' }).click();
+  await page.getByLabel('Nome mobile token').fill('Casa');
+  await page.getByRole('button', { name: 'Conferma' }).click();
+  await typeCode(page, bank);
+  await page.getByRole('button', { name: 'Continua col servizio' }).click();
+  await typeContact(page);
+  await next(page);
+  await page.getByRole('radio', { name: 'TIM' }).click();
+  await next(page);
+  await page.getByRole('radio', { name: '20 €' }).click();
+  await next(page);
+  await page.getByRole('radio', { name: 'Rateale' }).click();
+  await next(page);
+  await pay(page);
+  assert.equal(availableOnLine(card), before - 2050);
+});
 
 journey(
   'after a top-up without an answer, the app asks before the next one, also after a restart',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank }) => {
     const nora = bank.find('nora.ferri');
     assert(nora);

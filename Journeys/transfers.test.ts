@@ -41,7 +41,7 @@ const row = (page: Page, name: string, amount: string, state: string) =>
 
 journey(
   'a customer pays a new payee in instalments and instantly, and can delete a transfer only while there is time',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank, url }) => {
     const bianca = bank.find('bianca.sala');
     const [account] = bianca?.accounts ?? [];
@@ -134,7 +134,7 @@ async function order(page: Page) {
 
 journey(
   'a customer sends money abroad, to a builder and monthly, repeats a transfer and changes a scheduled one',
-  { now: '2027-03-01T10:00' },
+  {},
   async ({ page, bank }) => {
     const bianca = bank.find('bianca.sala');
     const [account] = bianca?.accounts ?? [];

@@ -1,5 +1,5 @@
 import { createBank } from '../Sandbox/bank';
-import type { Bank, Clock, Fault } from '../Sandbox/bank';
+import type { Bank, Fault } from '../Sandbox/bank';
 import type { Customer } from '../Sandbox/customer';
 import { isBancario } from '../Sandbox/customer';
 import { callChannelPlainService, callService } from '../App/Services/Http';
@@ -15,6 +15,8 @@ import {
 import { actions, store } from '../App/Store';
 import type { MainRegistry, Persona, UserInfo } from '../App/Models/customer';
 import { writeTokenFile } from '../App/Utils/tokenFile';
+import { setClock } from './clock';
+import workingDay from './workingDay';
 
 let cookie = '';
 
@@ -52,15 +54,18 @@ const fetchFrom =
   };
 
 /**
- * Replaces the network with a bank for this test file. The bank is reset before each test.
+ * Replaces the network with a bank for this test file. The bank is reset before each test, and each test starts at the
+ * same `time`, for the bank and for the app: much that they show depends on the day.
  *
  *     const bank = startBank();
  *     beforeEach(() => logIn(bank, 'giulia.conti'));
  */
-export function startBank(clock?: Clock): Bank {
-  const bank = createBank({ clock });
+export function startBank(time = workingDay): Bank {
+  setClock(time);
+  const bank = createBank({ clock: { now: () => Date.now() } });
   const network = globalThis.fetch;
   beforeEach(() => {
+    setClock(time);
     bank.reset();
     cookie = '';
     globalThis.fetch = fetchFrom(bank) as typeof fetch;

@@ -3,21 +3,22 @@ import { store } from '../App/Store';
 const RealDate = Date;
 let shift = 0;
 
-/** `new Date()` returns the test's time. `Date.now()` still returns the real time, because animations depend on it. */
 class ShiftedDate extends RealDate {
   constructor(...parts: [] | [number | string | Date]) {
-    if (parts.length === 0) super(RealDate.now() + shift);
+    if (parts.length === 0) super(ShiftedDate.now());
     else super(...(parts as [number]));
   }
+  static override now = () => RealDate.now() + shift;
 }
 
-/** The test's time in ms. `startBank({ now })` makes the bank use it, too. */
-export const now = (): number => new Date().getTime();
-
-/** Sets the time that `getCurrentDate()` returns. The clock continues from there, also in the file's next tests. */
+/** Sets the current time. The clock continues from there, unless the test uses fake timers. */
 export function setClock(text: string): void {
-  shift = new RealDate(text).getTime() - RealDate.now();
-  globalThis.Date = ShiftedDate as DateConstructor;
+  const time = new RealDate(text).getTime();
+  if ('clock' in setTimeout) jest.setSystemTime(time);
+  else {
+    shift = time - RealDate.now();
+    globalThis.Date = ShiftedDate as DateConstructor;
+  }
 }
 
 afterAll(() => {

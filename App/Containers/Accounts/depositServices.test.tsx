@@ -4,7 +4,7 @@ import { operationsOf } from '../../../Sandbox/operations';
 import { availableOn } from '../../../Sandbox/products';
 import type { Account } from '../../../Sandbox/products';
 import { logIn, startBank } from '../../../Tests/bank';
-import { now, setClock } from '../../../Tests/clock';
+import { setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import * as files from '../../Device/files';
 import * as picker from '../../Device/picker';
@@ -12,8 +12,7 @@ import { store } from '../../Store';
 import { printDate } from '../../Utils/dates';
 
 const monday = '2024-12-30T10:00';
-setClock(monday);
-const bank = startBank({ now });
+const bank = startBank(monday);
 
 type Service = Parameters<typeof renderScreen>[0] & `DepositAccount${string}`;
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../Tests/bank';
-import { now, setClock } from '../../../Tests/clock';
+import { setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
@@ -11,14 +11,10 @@ import { actions, store } from '../../Store';
 import { formatEuros } from '../../Utils/amounts';
 import { printDate } from '../../Utils/dates';
 
-// Set the clock first: the bank's initial transfers depend on the day.
-const thursday = '2026-03-12T10:00';
-setClock(thursday);
-const bank = startBank({ now });
+const bank = startBank();
 let customer: Customer;
 
 beforeEach(async () => {
-  setClock(thursday);
   customer = await logIn(bank, 'bianca.sala');
 });
 

@@ -2,7 +2,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import { operationsOf } from '../../../Sandbox/operations';
 import { logIn, startBank } from '../../../Tests/bank';
-import { now, setClock } from '../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../Tests/render';
 import { getNavigationState } from '../../Services/navigation';
 import { renewReads } from '../../Services/reads';
@@ -20,12 +19,7 @@ jest.mock('../../Device/codeReader', () => ({
   },
 }));
 
-// A working day before the cut-off time, so that the bank pays bills at once. The sandbox's data starts on the same
-// day.
-const thursday = '2026-03-12T10:00';
-setClock(thursday);
-const bank = startBank({ now });
-beforeEach(() => setClock(thursday));
+const bank = startBank();
 
 const type = async (label: string, text: string) => {
   const field = await screen.findByLabelText(label);

@@ -41,9 +41,8 @@ test('booked and pending movements form one list, newest first, without those th
 });
 
 test('a date at midnight stays the same day in any time zone, and other times stay unchanged', () => {
-  const morning = Date.parse('2024-03-05T06:00Z');
-  expect(toDay('2024-03-05')).toBe(morning);
-  expect(toDay(Date.parse('2024-03-04T23:00Z'))).toBe(morning - 3_600_000);
+  expect(new Date(toDay('2024-03-05')).toISOString()).toMatch(/^2024-03-05/);
+  expect(toDay(Date.parse('2024-03-04T23:00Z'))).toBe(Date.parse('2024-03-05T05:00Z'));
   expect(toDay(Date.parse('2024-03-05T20:15Z'))).toBe(Date.parse('2024-03-05T20:15Z'));
   expect(toDay(null)).toBeNaN();
 });

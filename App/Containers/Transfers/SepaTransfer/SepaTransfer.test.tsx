@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { delayAnswers, logIn, startBank } from '../../../../Tests/bank';
-import { now, setClock } from '../../../../Tests/clock';
+import { setClock } from '../../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { placeOrder } from '../../../../Sandbox/orders';
@@ -10,14 +10,10 @@ import { getNavigationState } from '../../../Services/navigation';
 import { actions, store } from '../../../Store';
 import { printDate } from '../../../Utils/dates';
 
-const thursday = '2026-03-12T10:00';
-// Set the clock first: the bank's initial transfers depend on the day.
-setClock(thursday);
-const bank = startBank({ now });
+const bank = startBank();
 let customer: Customer;
 
 beforeEach(async () => {
-  setClock(thursday);
   customer = await logIn(bank, 'bianca.sala');
 });
 
@@ -280,7 +276,7 @@ test('after a refused instant transfer another method is offered; going back tri
 
 test('the third instant transfer of a day is refused', async () => {
   const [first] = customer.orders.filter(({ kind }) => kind === 'instant');
-  for (const key of ['1', '2']) customer.orders.push({ ...first!, key, placed: now() });
+  for (const key of ['1', '2']) customer.orders.push({ ...first!, key, placed: Date.now() });
   await payBruno('5');
   await sendAs(/Istantaneo/);
   await confirm();

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { logIn, startBank } from '../../../../Tests/bank';
-import { now, setClock } from '../../../../Tests/clock';
+import { setClock } from '../../../../Tests/clock';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
 import type { Customer } from '../../../../Sandbox/customer';
 import { error } from '../../../../Sandbox/answers';
@@ -10,13 +10,10 @@ import { availableOn, lineBehind, owedOn } from '../../../../Sandbox/products';
 import type { RouteName } from '../../../Services/navigation';
 import { printDate } from '../../../Utils/dates';
 
-const thursday = '2026-03-12T10:00';
-setClock(thursday);
-const bank = startBank({ now });
+const bank = startBank();
 let customer: Customer;
 
 beforeEach(async () => {
-  setClock(thursday);
   customer = await logIn(bank, 'bianca.sala');
 });
 
