@@ -1,4 +1,4 @@
-import { useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createContext, useContext, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changeCovers, getCovers, subscribeToCovers } from './covers';
@@ -59,14 +59,20 @@ const currentQuestion = () => {
   return question?.isOver ? undefined : question?.id;
 };
 
-/** Whether a drawer has to hide because the app asks a question. Drawers that open after the question stay visible. */
+const IsInQuestion = createContext(false);
+
+/**
+ * Whether a drawer has to hide because the app asks a question. Drawers that open after the question stay visible, and
+ * so does the question's own drawer: it can still be sliding away when the customer is asked again.
+ */
 export function useHidesForQuestion(isOpen: boolean): boolean {
+  const isInQuestion = useContext(IsInQuestion);
   const question = useSyncExternalStore(subscribeToCovers, currentQuestion);
   const [last, setLast] = useState({ question, mustHide: false });
   if (last.question !== question) {
     setLast({ question, mustHide: !!question && (isOpen || last.mustHide) });
   }
-  return last.mustHide;
+  return last.mustHide && !isInQuestion;
 }
 
 function ShownQuestion({ id, draw, drawersToHide, isOver }: Question) {
@@ -79,7 +85,8 @@ function ShownQuestion({ id, draw, drawersToHide, isOver }: Question) {
     );
     return () => clearTimeout(timer);
   }, [id, isOver]);
-  return draw(!isOver && !shown.some(({ key }) => drawersToHide.includes(key)));
+  const isFree = !shown.some(({ key }) => drawersToHide.includes(key));
+  return <IsInQuestion value>{draw(!isOver && isFree)}</IsInQuestion>;
 }
 
 const makeUnreachable = (isCovered: boolean) => ({ 'aria-hidden': isCovered, inert: isCovered }) as object;

@@ -204,6 +204,19 @@ test('a drawer hides during the question for the code, and returns unless it has
   expect([screen.queryByText('Fai'), screen.queryByLabelText('Codice di conferma')]).toEqual([null, null]);
 });
 
+test('who closes the question and confirms again while it slides away, is asked again', async () => {
+  jest.useFakeTimers();
+  renderInApp(<App first={byCode as unknown as Operation<string>} />);
+  const isAsked = () => screen.queryByLabelText('Codice di conferma') !== null;
+  press('Fai');
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  await pressButton('Annulla');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  press('Fai');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(isAsked()).toBe(true);
+});
+
 test('after a lost answer the customer is asked for the code that they already have', async () => {
   renderInApp(<App first={byCode as unknown as Operation<string>} />);
   const reuse = /^Inserisci il codice che hai già ricevuto/;
