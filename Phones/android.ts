@@ -72,12 +72,12 @@ const withPermissionsOfOldPhones: ConfigPlugin = (config) =>
 
 /**
  * When the phone's settings change, Android restarts the app's screens, and the customer has to log in again. These
- * changes need no restart: another language, and a connected keyboard (`navigation`).
+ * changes need no restart: another text size, another language, and a connected keyboard (`navigation`).
  *
- * Don't add `fontScale` and `density`: React Native 0.86 measures only some texts again when they change while the app
- * runs, and would cut off others, for example amounts.
+ * Don't add `density` before React Native measures texts again after such a change: version 0.86 reuses the old sizes,
+ * and can cut off texts, such as amounts.
  */
-const changesWithoutRestart = ['locale', 'layoutDirection', 'navigation'];
+const changesWithoutRestart = ['fontScale', 'locale', 'layoutDirection', 'navigation'];
 
 const withFewerRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {

@@ -72,7 +72,7 @@ describe('the native projects', { concurrency: true }, () => {
         'USE_FINGERPRINT',
         'WRITE_EXTERNAL_STORAGE until 28',
       ]);
-      assert.match(manifest, /android:configChanges="keyboard\|[^"]+\|locale\|layoutDirection\|navigation"/);
+      assert.match(manifest, /android:configChanges="keyboard\|[^"]+\|fontScale\|locale\|layoutDirection\|navigation"/);
       // Only links that have a screen may open the app.
       assert.deepEqual(manifest.match(/(?<=android:pathPrefix=")[^"]+/g), [
         '/appBD/webapp/digital-bank-customer-login/modificaPassword/',

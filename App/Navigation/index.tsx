@@ -1,5 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { focusHeading } from '../Components/headingFocus';
 import { onBackKey } from '../Device/backKey';
 import {
@@ -34,6 +36,15 @@ function useHeadingFocus(): void {
   }, []);
 }
 
+/**
+ * Mounts the open screens anew when the customer changes the phone's text size. React Native 0.86 doesn't measure the
+ * texts on them again, and would cut off larger ones, such as amounts.
+ */
+function UntilTextSizeChanges({ children }: PropsWithChildren) {
+  const { fontScale } = useWindowDimensions();
+  return <Fragment key={fontScale}>{children}</Fragment>;
+}
+
 const Root = createStack();
 
 function stackOf(navigator: Navigator) {
@@ -43,7 +54,10 @@ function stackOf(navigator: Navigator) {
   return function NavigatorStack() {
     usePreloadScreens(screensToPreload);
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Navigator
+        screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <UntilTextSizeChanges>{children}</UntilTextSizeChanges>}
+      >
         {Object.entries(tables[navigator]).map(([name, component]) => (
           <Stack.Screen key={name} name={name} component={component} />
         ))}
