@@ -53,11 +53,7 @@ export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600
   return `IT${String(98n - (BigInt(asNumber) % 97n)).padStart(2, '0')}${account}`;
 }
 
-export function isIban(iban: string): boolean {
-  if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return false;
-  const digits = Array.from(iban.slice(4) + iban.slice(0, 4), (sign) => parseInt(sign, 36)).join('');
-  return BigInt(digits) % 97n === 1n;
-}
+export { isIban } from '../App/Utils/validation';
 
 export interface Birth {
   name: string;

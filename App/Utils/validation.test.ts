@@ -4,6 +4,7 @@ import {
   getInfoIbanSepa,
   isCFBornForeignCountries,
   isFiscalCode,
+  isIban,
   isZyneraAccount,
   ValidationPatterns,
 } from './validation';
@@ -70,6 +71,17 @@ test.each([
   ['', false],
 ])('the IBAN %p is acceptable: %p', (iban, acceptable) => {
   expect(checkIbanWithRegex(iban)).toBe(acceptable);
+});
+
+test.each([
+  ['IT60X0542811101000000123456', true],
+  ['IT61X0542811101000000123456', false],
+  ['IT60X05428111010000001234', false],
+  ['DE89370400440532013000', true],
+  ['DE8937040044053201300', false],
+  ['', false],
+])('the check digits of the IBAN %p are right: %p', (iban, right) => {
+  expect(isIban(iban)).toBe(right);
 });
 
 test('an IBAN is split into its parts, without surrounding spaces', () => {

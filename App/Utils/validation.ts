@@ -75,6 +75,13 @@ export const isCFBornForeignCountries = (text: string | null | undefined): boole
 export const checkIbanWithRegex = (iban: string | null | undefined): boolean =>
   /^(IT\d{2}[a-z](?!0100003245)\d{10}[a-z\d]{12}|(?!IT)[a-z]{2}\d{2}[a-z\d]{1,30})$/i.test(iban ?? '');
 
+/** Checks the check digits of an IBAN, in capitals and without spaces. */
+export function isIban(iban: string): boolean {
+  if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(iban)) return false;
+  const digits = Array.from(iban.slice(4) + iban.slice(0, 4), (sign) => parseInt(sign, 36)).join('');
+  return BigInt(digits) % 97n === 1n;
+}
+
 /** Splits an Italian IBAN into its parts. Without an IBAN all parts are empty. */
 export function getInfoIbanSepa(text: string | null | undefined) {
   const iban = text?.trim() ?? '';

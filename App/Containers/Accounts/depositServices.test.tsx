@@ -222,7 +222,8 @@ describe('the linked account', () => {
     const field = "Inserisci l'IBAN del tuo C/C";
     await fill(field, 'IT70I05999');
     await screen.findByText('Formato IBAN non valido.');
-    await fill(field, 'it70 i059 9911 1011 2375 2705 542');
+    // On phones the field keeps the focus while the customer presses a button.
+    fireEvent.changeText(screen.getByLabelText(field), 'it70 i059 9911 1011 2375 2705 542');
     await press('Avanti');
     await screen.findByText('Riepilogo');
     await press('Conferma');

@@ -130,7 +130,8 @@ test('an account at another bank can be registered once the customer has chosen 
   const iban = ibanOf('marta elsewhere', { abi: '05888' });
   await renderScreen('ChangeBankInfo');
   await screen.findByLabelText('IBAN');
-  type('IBAN', iban.toLowerCase().replace(/(.{4})/g, '$1 '));
+  // On phones the field keeps the focus while the customer presses a button.
+  fireEvent.changeText(screen.getByLabelText('IBAN'), iban.toLowerCase().replace(/(.{4})/g, '$1 '));
   const next = screen.getByRole('button', { name: 'Avanti' });
   fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
   expect(next).toBeDisabled();

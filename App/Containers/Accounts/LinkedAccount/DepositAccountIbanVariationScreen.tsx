@@ -124,7 +124,7 @@ function Choice({ flow }: FlowProps) {
                 findProblem={offered.findProblem}
                 problem={offered.problem}
                 status={offered.isChecking ? t.choice.checking : undefined}
-                onLeave={offered.leave}
+                onComplete={offered.check}
               />
             </OwnOrOtherAccount>
           )}

@@ -23,7 +23,7 @@ export function useOfferedAccounts(current: string) {
   const choice = useOwnOrOtherAccount(ibans, ibans[0]);
   const { iban, isOther } = choice;
 
-  /** The typed IBAN, set when the customer leaves the field. */
+  /** The typed IBAN, set when it is complete. */
   const [checkedIban, setCheckedIban] = useState('');
   const findProblem = (text: string) => linkedIbanProblem(text, current);
   const isDone = isOther && checkedIban === iban && !!iban && findProblem(iban) === undefined;
@@ -44,7 +44,7 @@ export function useOfferedAccounts(current: string) {
     findProblem,
     problem: isAbroad ? remoteProblem() : undefined,
     isChecking: isAbroad && reach.isLoading,
-    leave: (typed: string) => {
+    check: (typed: string) => {
       setCheckedIban(typed);
       // If the bank's last check of this IBAN failed, leaving the field without a change repeats the check.
       if (typed === checkedIban && reach.failure) reach.retry();

@@ -35,7 +35,8 @@ async function reachAccount() {
 
 async function fillIn(iban: string) {
   await reachAccount();
-  await type('IBAN', iban.toLowerCase());
+  // On phones the field keeps the focus while the customer presses a button.
+  fireEvent.changeText(screen.getByLabelText('IBAN'), iban.toLowerCase());
   fireEvent.press(screen.getByRole('combobox', { name: 'Da quanti anni hai aperto il conto?' }));
   fireEvent.press(await screen.findByText('Più di 10 anni fa'));
   await press('Avanti');

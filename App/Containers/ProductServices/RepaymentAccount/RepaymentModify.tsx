@@ -159,7 +159,7 @@ const Account = ({ row, flow: { t, control, form, choose, ...flow } }: StageProp
       status={flow.isChecking ? t.account.checking : undefined}
       findProblem={flow.findProblem}
       problem={flow.ibanProblem}
-      onLeave={flow.checkIban}
+      onComplete={flow.checkIban}
     />
     <SelectField label={accountAgeLabel} options={accountAges} value={form.age} onChange={(age) => choose({ age })} />
     <CheckIbanNotice productName={row.productName} />

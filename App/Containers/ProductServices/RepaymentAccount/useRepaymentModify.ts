@@ -255,7 +255,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
     ibanProblem: verdict === 'KO' ? problems.refusedIban : retry && problems.uncheckedIban,
     isChecking,
     checkAgain: retry,
-    checkIban: () => check(form),
+    checkIban: (iban: string) => check({ ...form, iban }),
     isNameValid: isName(form.nome.trim()) && isName(form.cognome.trim()),
     isFiscalCodeValid: ValidationPatterns.FISCAL_CODE.test(form.fiscalCode) && !!form.nationality,
     isAccountValid:

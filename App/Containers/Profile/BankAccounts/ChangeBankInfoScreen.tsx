@@ -95,7 +95,7 @@ function Form() {
                   onChange={setIban}
                   findProblem={findIbanProblem}
                   problem={problem || undefined}
-                  onLeave={check}
+                  onComplete={check}
                 />
                 <SelectField label={accountAgeLabel} options={accountAges} value={years} onChange={setYears} />
                 <CheckIbanNotice productName="modifica_iban" />

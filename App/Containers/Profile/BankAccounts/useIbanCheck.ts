@@ -25,7 +25,7 @@ async function checkWithBank(iban: string): Promise<string | undefined> {
   return result && (result === 'KO' ? texts.refused : '');
 }
 
-/** Checks the IBAN with the bank when the customer leaves the field. */
+/** Checks the IBAN with the bank when it is complete. */
 export function useIbanCheck(page: PageName) {
   // The bank's results, by IBAN: an answer can arrive after the customer has typed another IBAN.
   const [problems, setProblems] = useState<Record<string, string>>({});
