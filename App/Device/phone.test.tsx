@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import * as contacts from 'expo-contacts';
 import { File, Paths } from 'expo-file-system';
-import { BackHandler, Linking, NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { AppState, BackHandler, Linking, NativeModules, PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
 import { answers, calls } from '../../Tests/phone';
 import { authenticate, detectSensor } from './biometrics';
@@ -236,6 +236,16 @@ describe('the code reader', () => {
     phoneAnswers({ 'ExpoCamera.getCameraPermissionsAsync': async () => permission });
     const { result } = renderHook(useCameraAccess);
     await waitFor(() => expect(result.current).toMatchObject(access));
+  });
+
+  test('notices that the customer has allowed the camera in the phone’s settings', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    phoneAnswers({ 'ExpoCamera.getCameraPermissionsAsync': async () => ({ granted: false, canAskAgain: false }) });
+    const { result } = renderHook(useCameraAccess);
+    await waitFor(() => expect(result.current.isBlocked).toBe(true));
+    phoneAnswers({ 'ExpoCamera.getCameraPermissionsAsync': async () => ({ granted: true, canAskAgain: true }) });
+    act(() => listen.mock.calls.forEach(([, onChange]) => onChange('active')));
+    await waitFor(() => expect(result.current.isGranted).toBe(true));
   });
 });
 
