@@ -14,7 +14,7 @@ async function follow(page: Page, bank: Bank, link: string, username: string): P
 journey('after the login, a link opens its screen for the customer’s only card in use', {}, async ({ page, bank }) => {
   await follow(page, bank, '/CreditCardTransactionHistory', 'dario.luce');
   await page.getByText('Movimenti della carta').waitFor();
-  await page.getByText('Forno Bellavista').first().waitFor();
+  await page.getByText('CINEMA AURORA').waitFor();
 });
 
 journey('after a link, a customer with several cards chooses one', {}, async ({ page, bank }) => {

@@ -164,7 +164,7 @@ journey(
 
     // The customer doesn't answer this request, so it expires after four minutes.
     await page.bringToFront();
-    await page.clock.install();
+    await page.clock.install({ time: bank.now() });
     ask('app');
     const question = page.getByText('vuole leggere il saldo');
     await question.waitFor();
