@@ -40,3 +40,5 @@ function fitAboveKeyboard(viewport: VisualViewport, root: HTMLElement): void {
 
 const root = typeof document === 'undefined' ? null : document.getElementById('root');
 if (root && window.visualViewport) fitAboveKeyboard(window.visualViewport, root);
+
+export const useKeyboardTop = (): number => Infinity;
