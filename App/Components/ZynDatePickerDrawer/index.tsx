@@ -61,6 +61,8 @@ export function ZynDatePickerDrawer(props: ZynDatePickerDrawerProps) {
       onBack={onBack}
       deleteChanges={onBack}
       onModalHide={() => setChoice(undefined)}
+      // Below the calendar, the button could be out of reach: a drag on the days scrolls only the months.
+      shadowedConfirmButton
       textConfirmButton="CONFERMA"
       confirmButtonDisabled={choice && choice.day === undefined}
       onPressConfirmBtn={() => onConfirm(day)}

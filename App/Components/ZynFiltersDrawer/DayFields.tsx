@@ -8,13 +8,16 @@ interface DayFieldsProps {
   onOpenCalendar?: () => void;
 }
 
+/** Above the calendar the fields have no icon. Side by side on every phone, they leave more height for the days. */
+const MIN_WIDTH_ABOVE_CALENDAR = 130;
+
 export function DayFields({ state, onOpenCalendar }: DayFieldsProps) {
   const fields = [
     { ...state.start, label: 'Data di inizio', placeholder: 'Inizio' },
     { ...state.end, label: 'Data di fine', placeholder: 'Fine' },
   ];
   return (
-    <Pair>
+    <Pair minWidth={onOpenCalendar ? undefined : MIN_WIDTH_ABOVE_CALENDAR}>
       {fields.map(({ label, placeholder, value, problem, onChangeText, onBlur }) => (
         <ZynInputText
           key={label}
