@@ -102,6 +102,7 @@ export function MonthList({ current, pastScrollRange, futureScrollRange, ...cale
           offset: Math.floor(row / 2) * MONTH_HEIGHT + (row % 2) * TITLE_HEIGHT,
         })}
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         onMomentumScrollEnd={({ nativeEvent }) => {
           const month = first + Math.floor(nativeEvent.contentOffset.y / MONTH_HEIGHT);
