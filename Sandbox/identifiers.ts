@@ -53,8 +53,6 @@ export function ibanOf(text: string, { abi = settings.OWN_ABI_CODE, cab = '01600
   return `IT${String(98n - (BigInt(asNumber) % 97n)).padStart(2, '0')}${account}`;
 }
 
-export { isIban } from '../App/Utils/validation';
-
 export interface Birth {
   name: string;
   surname: string;

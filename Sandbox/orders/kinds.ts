@@ -2,7 +2,7 @@ import { canRevokeTaxes, revocationDeadline } from '../../App/Utils/revocation';
 import { defaultTimeCutOff } from '../../App/Utils/calendar';
 import type { FirstDateOptions } from '../../App/Utils/calendar';
 import { startOfDay } from '../../App/Utils/dates';
-import { isIban } from '../identifiers';
+import { isIban } from '../../App/Utils/validation';
 import type { Order, OrderKind } from './order';
 
 interface Kind {

@@ -1,4 +1,4 @@
-import { isZyneraAccount } from '../../App/Utils/validation';
+import { isIban, isZyneraAccount } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { Call, Module } from '../bank';
 import type { Customer } from '../customer';
@@ -7,7 +7,6 @@ import { DEPOSIT_PRICING, interestOn } from '../interest';
 import { operation } from '../operations';
 import { findProblem, placeOrder, revokeOrder } from '../orders';
 import type { NewOrder } from '../orders';
-import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import type { Account } from '../products';
 import { referenceOf } from '../savings';

@@ -1,12 +1,11 @@
 import type { NeedsSection, PolicyQuestion, PolicyQuestionnaire, ProductPricing } from '../../App/Models/insurance';
 import { getCoverageName } from '../../App/Utils/ondeva';
-import { isZyneraAccount } from '../../App/Utils/validation';
+import { isIban, isZyneraAccount } from '../../App/Utils/validation';
 import { data, error, html, json, OK } from '../answers';
 import type { Bank, BankAnswer, Call, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher, encipher } from '../encipher';
 import { operation } from '../operations';
-import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { changeCover, coversPage, endPolicy, extraFor, offerFor, policyOf } from '../policies';
 import type { Policy } from '../policies';

@@ -1,11 +1,11 @@
 import type { Address, Contact, Persona } from '../../App/Models/customer';
 import { toDate } from '../../App/Utils/dates';
+import { isIban } from '../../App/Utils/validation';
 import { data, error, html, OK } from '../answers';
 import type { Bank, BankAnswer, Module } from '../bank';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';
 import { operation } from '../operations';
-import { isIban } from '../identifiers';
 import { makePdf } from '../pdf';
 import { profileOf } from '../records';
 import { archiveOf } from './documents';

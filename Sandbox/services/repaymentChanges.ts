@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { printDate } from '../../App/Utils/dates';
+import { isIban } from '../../App/Utils/validation';
 import { data, done, error, html, OK, refused } from '../answers';
 import type { Bank, Module } from '../bank';
 import type { Customer } from '../customer';
@@ -7,7 +8,7 @@ import { decipher } from '../encipher';
 import { changeInstalment, instalmentOf, planFor, skipsOf } from '../loans';
 import type { InstalmentLoan } from '../loans';
 import { recordExecuted } from '../operations';
-import { isFiscalCode, isIban } from '../identifiers';
+import { isFiscalCode } from '../identifiers';
 import { makePdf } from '../pdf';
 import { availableOnLine } from '../products';
 import type { CreditLine } from '../products';

@@ -1,6 +1,6 @@
 import type { RecipientSender } from '../../App/Models/payments';
 import { startOfDay } from '../../App/Utils/dates';
-import { getInfoIbanSepa } from '../../App/Utils/validation';
+import { getInfoIbanSepa, isIban } from '../../App/Utils/validation';
 import { data, error, OK } from '../answers';
 import type { BankAnswer, Call, Module, Service } from '../bank';
 import type { Customer } from '../customer';
@@ -12,7 +12,7 @@ import { feeFor } from '../orders/fees';
 import { chosenPlan, offerInstalments } from '../orders/offers';
 import type { PlanRecord } from '../orders/offers';
 import type { RecurringPlan } from '../orders/order';
-import { digitsOf, isIban } from '../identifiers';
+import { digitsOf } from '../identifiers';
 import { accountRecord, euros, periodicities, senderOf } from '../transferRecords';
 
 export const TRANSFERS = '/digitalbank/transferPayment/rest/transferPayment/V1';
