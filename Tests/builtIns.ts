@@ -6,12 +6,17 @@ import { missing } from './builtIns.json';
 /** Node.js itself reads uploads with it. */
 const needed = 'Blob.prototype.stream';
 
-for (const path of missing) {
+/** What all typed arrays inherit from. It has no name of its own. */
+const TypedArray = Object.getPrototypeOf(Int8Array);
+
+for (const path of missing.filter((one) => one !== needed)) {
   const names = path.split('.');
-  const [name = ''] = names.splice(-1);
-  const start = names[0] === '%TypedArray%' ? Object.getPrototypeOf(Int8Array) : globalThis;
-  const owner = names.filter((one) => one !== '%TypedArray%').reduce((object, one) => object?.[one], start);
-  if (owner && path !== needed) delete owner[name];
+  const last = names.pop() ?? '';
+  const owner = names.reduce<any>(
+    (object, name) => (name === '%TypedArray%' ? TypedArray : object?.[name]),
+    globalThis,
+  );
+  if (owner) delete owner[last];
 }
 
 jest.requireActual('../App/Device/builtIns');

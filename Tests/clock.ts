@@ -14,7 +14,8 @@ class ShiftedDate extends RealDate {
 /** Sets the current time. The clock continues from there, unless the test uses fake timers. */
 export function setClock(text: string): void {
   const time = new RealDate(text).getTime();
-  if ('clock' in setTimeout) jest.setSystemTime(time);
+  const hasFakeTimers = 'clock' in setTimeout;
+  if (hasFakeTimers) jest.setSystemTime(time);
   else {
     shift = time - RealDate.now();
     globalThis.Date = ShiftedDate as DateConstructor;

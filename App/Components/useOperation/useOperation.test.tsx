@@ -204,7 +204,7 @@ test('a drawer hides during the question for the code, and returns unless it has
   expect([screen.queryByText('Fai'), screen.queryByLabelText('Codice di conferma')]).toEqual([null, null]);
 });
 
-test('who closes the question and confirms again while it slides away, is asked again', async () => {
+test('a customer who closes the question and confirms again while it slides away is asked again', async () => {
   jest.useFakeTimers();
   renderInApp(<App first={byCode as unknown as Operation<string>} />);
   const isAsked = () => screen.queryByLabelText('Codice di conferma') !== null;

@@ -75,8 +75,8 @@ const stopAt = (name: RouteName, cmsText?: string): FirstPage => ({
 });
 
 /**
- * Android can restart the app's screens while the JavaScript keeps running, for example after a change of the font size.
- * The app then opens its first page, so the previous session has to end.
+ * Android can restart the app's screens while the JavaScript keeps running, for example after a change of the display
+ * size. The app then opens its first page, so the previous session has to end.
  */
 async function endPreviousSession(): Promise<void> {
   if (!hasSession(store.getState())) return;
