@@ -29,6 +29,7 @@ const bodyOf = ({ dossierNumber, cents, refundType }: CashAdvance) => ({
 export const cashAdvance: Operation<CashAdvance, Correlated> = {
   kind: 'cashAdvance',
   isPayment: true,
+  asOfNow: null,
   confirmedBy: 'signature',
   prepare(advance) {
     const { cardCashTransfer, ...rest } = bodyOf(advance);

@@ -103,7 +103,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
           title: isRecurring ? t.terms.titleRecurring : t.terms.title,
           next,
           disabled: !isReady.terms,
-          onNext: isRecurring ? trackStep(6, texts.recap.title.builtIn) : trackStep(5, texts.terms.title.builtIn),
+          onNext: flow.prepare,
           body: <Terms flow={flow} />,
         },
         recap: {
@@ -117,7 +117,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
               person={flow.person}
               cents={values.cents}
               reason={values.reason}
-              day={values.day}
+              day={flow.order?.day}
               today={flow.today}
               plan={isRecurring ? values.plan : undefined}
             />

@@ -117,6 +117,7 @@ function topUpRecord({ product, contact, operator, size, fromBank }: TopUpPaymen
 export const topUpPayment: Operation<TopUpPayment, PreparedTopUp> = {
   kind: 'topUpPayment',
   isPayment: true,
+  asOfNow: null,
   confirmedBy: 'signature',
   fraudName: () => 'ricarica telefonica',
   prepare: async (payment) =>
