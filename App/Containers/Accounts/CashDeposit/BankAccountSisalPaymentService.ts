@@ -70,5 +70,6 @@ export const cashDeposit: Operation<CashDeposit, Prepared, { qrcode?: SisalQrCod
       },
     }),
   wrongProof: /T001/,
+  show: null,
   refresh: () => renewReads(depositCodes.key),
 };

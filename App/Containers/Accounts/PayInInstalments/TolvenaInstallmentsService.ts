@@ -106,6 +106,7 @@ export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
     });
   },
   wrongProof: /G001/,
+  show: null,
   refresh: ({ account }) =>
     Promise.all([refreshAccount(account), renewReads(instalableKey(account), installedKey(account))]),
 };

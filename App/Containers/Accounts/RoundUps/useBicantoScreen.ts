@@ -26,7 +26,6 @@ import {
   savingsEnd,
   savingsOrder,
   serviceKey,
-  showService,
 } from './BicantoService';
 import type { Pair, Saving, SavingsService, Threshold } from './BicantoService';
 import { findForCard, findForDeposit } from './findPair';
@@ -162,7 +161,6 @@ export function useBicantoScreen(props: BicantoProps) {
   const { perform } = useOperation(savingsOrder, {
     messageFor: messageFor(isActive),
     onDone: ({ input }) => {
-      showService(input, { status: ACTIVE, roundingThreshold: input.threshold });
       setOutcome(input.isActive ? 'changed' : 'activated');
       setStage('complete');
       if (!input.isActive) return;
@@ -197,8 +195,7 @@ export function useBicantoScreen(props: BicantoProps) {
 
   const end = useOperation(savingsEnd, {
     messageFor: messageFor(false),
-    onDone: ({ input }) => {
-      showService(input, { status: null });
+    onDone: () => {
       setIsEnding(false);
       trackState(`${page}.disattiva`, { step: 'fine', step_name: 'Bicanto' });
       trackAction(

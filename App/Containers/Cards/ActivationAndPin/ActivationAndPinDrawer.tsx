@@ -12,7 +12,6 @@ interface ActivationAndPinDrawerProps<Card, Prepared, Done> {
   visible: boolean;
   onClose: () => void;
   numeroPratica: string;
-  onSuccess?: () => void;
 }
 
 /** The drawer with which the customer activates a card or requests its PIN again. */
@@ -48,7 +47,6 @@ export function ActivationAndPinDrawer<Card, Prepared, Done>(props: ActivationAn
           actionOptions: { overrideConfig: tracked },
         });
         service.finish(numeroPratica, end?.title);
-        props.onSuccess?.();
       }}
       onProblem={({ kind, failure, message }) => {
         reportFailure(failure, {

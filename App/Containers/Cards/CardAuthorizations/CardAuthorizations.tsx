@@ -107,7 +107,7 @@ export function CardAuthorizations(props: ProductPageProps<AuthorizationPage>) {
           currentCardSetting={flow.setting.data}
           ndg={flow.ndg}
           debitCardMaskedPan={flow.maskedPan}
-          onChangeStateComplete={flow.onPaused}
+          onDone={flow.trackPaused}
         />
       )}
     </>

@@ -35,8 +35,6 @@ export interface CardLockPage<Card> extends ProductPage {
    * again.
    */
   operation: Operation<CardToLock<Card>>;
-  /** Marks the card as locked in the store. Its reloaded record comes later, or not at all. */
-  markLocked: (locked: CardToLock<Card>) => void;
   event: 'carta-cred-blocco' | 'carta-deb-blocco';
   texts: { done: ContentText; toCards: string };
   /** The screen for requesting a new card. */
@@ -95,7 +93,6 @@ export function useCardLock<Card>({ row, dossierNumber, params }: ProductPagePro
   const { perform } = useOperation(operation, {
     messageFor: ({ kind }) => (isDone ? null : kind === 'unknown' ? texts.unknown : undefined),
     onDone: ({ input }) => {
-      row.markLocked(input);
       trackLocked(input.card);
       setIsInDoubt(false);
       setIsAnswered(true);

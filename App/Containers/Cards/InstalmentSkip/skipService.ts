@@ -85,5 +85,6 @@ export const instalmentSkip: Operation<InstalmentToSkip, Prepared> = {
       headers,
       body: { ...bodyOf(input), correlationID: correlationId, timestamp, security },
     }),
+  show: null,
   refresh: ({ dossierNumber }) => renewReads(skippedInstalments(dossierNumber).key),
 };

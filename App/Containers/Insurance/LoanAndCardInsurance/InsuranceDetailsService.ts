@@ -11,5 +11,6 @@ export const withdrawal: Operation<{ procedureCode: string }> = {
   kind: 'insuranceWithdrawal',
   confirmedBy: 'tap',
   execute: ({ input }) => callChannelPlainService('POST', 'RequestRecessAdNutum', { body: input }),
+  show: null,
   refresh: () => Promise.all([refreshProducts(), renewReads(insurancesKey)]),
 };

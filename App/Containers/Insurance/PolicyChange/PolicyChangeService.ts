@@ -153,5 +153,6 @@ export const policyChange: Operation<PolicyChange, Correlated> = {
   signs: ({ input: { insuranceNumber } }) => ({ a: insuranceNumber }),
   execute: ({ input: { request }, correlationId }, { headers, security }) =>
     callChannelPlainService('POST', 'CheckInsuranceChange', { headers, body: { ...request, security, correlationId } }),
+  show: null,
   refresh: refreshPolicy,
 };

@@ -27,7 +27,6 @@ import {
   codedChange,
   serviceChange,
   servletAlerts,
-  showChange,
   signedChange,
   sourcesOf,
 } from './smsService';
@@ -135,7 +134,6 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
 
   function finish(change: AlertChange, done: Done): void {
     const { code: about } = change;
-    showChange(change);
     showMessage('success', t.done[done]);
     trackChange(about, done, {
       step: 'fine',

@@ -40,16 +40,12 @@ export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'Third
 
 function Detail({ initialConsent }: { initialConsent: Consent }) {
   const [isAsking, setIsAsking] = useState(false);
-  const [isRevoked, setIsRevoked] = useState(false);
   const { data } = useRead(PROVIDERS, getThirdPartList, { staysFresh: true });
-  const known =
+  const consent =
     data?.consents.find(({ consentId }) => consentId && consentId === initialConsent.consentId) ?? initialConsent;
-  // Show the consent as revoked, even if the reload after the revocation fails.
-  const consent = isRevoked && isRevocable(known) ? { ...known, consentStatus: 'revokedByPSU' } : known;
   const { perform, prepared } = useOperation(revocation, {
     messageFor,
     onDone: () => {
-      setIsRevoked(true);
       showMessage('success', detailTexts.done);
       trackState(REVOCATION, { step: 'fine' });
       trackAction(REVOCATION);

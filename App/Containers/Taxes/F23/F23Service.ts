@@ -129,5 +129,6 @@ export const f23Draft: Operation<F23Payment> = {
       body: { operator: operator(), taxDraft: taxBlock(input) },
       monitoring: monitoring.next('draft', 'f23'),
     }),
+  show: null,
   refresh: renewTaxPayments,
 };

@@ -139,5 +139,6 @@ export const f24Draft: Operation<F24Payment> = {
       body: { ...common(input), taxDraft: taxBlock(input) },
       monitoring: monitoring.next('draft', 'f24s'),
     }),
+  show: null,
   refresh: renewTaxPayments,
 };

@@ -10,7 +10,7 @@ import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { hasNumber } from '../../Payments/payingAccounts';
-import { kindOf, renewTaxPayments, showRevoked, taxErrorText, useTaxPayment } from '../taxPayments';
+import { kindOf, renewTaxPayments, taxErrorText, useTaxPayment } from '../taxPayments';
 import type { TaxPayment, TaxPaymentDetail } from '../records';
 import { draftDeletion, taxPaper, taxRevocation } from './TaxDetailService';
 import { texts } from './texts';
@@ -55,8 +55,7 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
   const revocation = useOperation(taxRevocation, {
     messageFor: (problem) =>
       problem.kind === 'wrongProof' ? texts.wrongPassword : messageFor(texts.notRevoked)(problem),
-    onDone: ({ input }) => {
-      showRevoked(input.payment);
+    onDone: () => {
       trackState(revocationPage, { step: 'fine' });
       showMessage('success', texts.done);
     },
