@@ -77,6 +77,10 @@ test.each([
   expect(toText(JSON.parse(json) as string | number | null)).toBe(text);
 });
 
+test('a code that the bank sends as a number gets its first zeros back', () => {
+  expect([toText(1_234_567, 11), toText('1234567', 11), toText(2 ** 60, 11)]).toEqual(['00001234567', '1234567', '']);
+});
+
 test('identifiers are random UUIDs of version 4', () => {
   const made = Array.from({ length: 200 }, createGUID);
   expect(new Set(made).size).toBe(200);

@@ -18,10 +18,13 @@ export const formatCapitalizeWordsString = (text: string | null | undefined): st
 
 /**
  * A code or number from the bank as text: the bank may send digits as a number. Empty if it is missing, or too long for
- * a number: `JSON.parse` has then changed its last digits, and the customer would pay another bill.
+ * a number: `JSON.parse` has then changed its last digits, and the customer would pay another bill. `length`: how many
+ * digits the code has. A number lacks the zeros before its digits.
  */
-export const toText = (value: string | number | null | undefined): string =>
-  typeof value === 'number' && !Number.isSafeInteger(value) ? '' : String(value ?? '');
+export function toText(value: string | number | null | undefined, length = 0): string {
+  if (typeof value !== 'number') return String(value ?? '');
+  return Number.isSafeInteger(value) ? String(value).padStart(length, '0') : '';
+}
 
 /** Returns a copy sorted by a numeric field or a date in milliseconds, greatest first unless `ascending` is set. */
 export const sort = <Item>(list: readonly Item[], field: keyof Item, ascending = false): Item[] =>

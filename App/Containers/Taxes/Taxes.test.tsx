@@ -249,6 +249,16 @@ test('a late answer about an earlier payer doesn’t replace the payer chosen la
   await screen.findByText('01234567897');
 });
 
+test('a company in the address book can be the payer if the bank sends its fiscal code as a number', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  customer.addressBooks.taxPayments = [{ contact: { lastName: 'Panificio Ferri Srl' }, fiscalcode: 1_234_567_897 }];
+  await renderScreen('NuovoF23');
+  fireEvent.press(await screen.findByText('Panificio Ferri Srl'));
+  await screen.findByText('Aggiungi contribuente');
+  await press('Avanti');
+  await screen.findByText('01234567897');
+});
+
 const withoutText = {
   areaZero: { components: Array(7).fill({ customParameters: [{ key: 'default', value: 'Non pagato' }] }) },
 };

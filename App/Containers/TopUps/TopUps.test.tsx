@@ -60,6 +60,16 @@ test('a repeated top-up passes nothing on to another number', async () => {
   });
 });
 
+test('a saved number that the bank sends as a number can be topped up', async () => {
+  const customer = await logIn(bank, 'nora.ferri');
+  customer.addressBooks.phoneRivedos = [{ contact: { name: 'Ada', lastName: 'Riva' }, rivedoNumber: 3_201_112_223 }];
+  await renderScreen('PhoneRechargeNew');
+  fireEvent.press(await screen.findByText('Ada Riva'));
+  await goToStep("Scegli l'operatore");
+  await choose('WIND TRE');
+  await goToStep("Scegli l'importo");
+});
+
 test('a new contact is saved once, and an already saved one doesn’t stop the top-up', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   customer.addressBooks.phoneRivedos = [{ contact: { name: 'Ada', lastName: 'Riva' }, rivedoNumber: '3201112223' }];

@@ -9,6 +9,7 @@ import type { Correlated, Operation } from '../../../Services/operations';
 import { dataOf, renewReads, updateRead, useRead } from '../../../Services/reads';
 import type { Read } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
+import { toText } from '../../../Utils/text';
 import { customerOf } from '../senderAccount';
 import type { AddressBookEntry, AddressBookKind, WireTransferItem } from './records';
 
@@ -31,11 +32,26 @@ interface WithMessage {
 
 const monitoring = monitor('HB_CONTO_CORRENTE', 'gestione_rubrica');
 
+/** The number of digits in codes that can begin with zeros. The fiscal codes are those of companies. */
+const codeLengths: Record<string, number> = {
+  fiscalcode: 11,
+  fiscalCode: 11,
+  boundedFiscalCode: 11,
+  accountNumber: 12,
+  cap: 5,
+};
+
+/** All fields of an entry are texts, but the bank may send codes that consist of digits as numbers. */
+const withTexts = <Entry>(entries: Entry[]): Entry[] =>
+  JSON.parse(JSON.stringify(entries), (field, value: unknown) =>
+    typeof value === 'number' ? toText(value, codeLengths[field]) : value,
+  ) as Entry[];
+
 async function loadEntries<Entry>(kind: AddressBookKind): Promise<Entry[] | undefined> {
   const data = dataOf(await callChannelPlainService<Items & WithMessage>('GET', 'AddressBook', { pathParts: [kind] }));
   if (data === undefined) return undefined;
   if (data?.messageResponse?.code !== 'OK') throw new BankFailure('refused', { data });
-  return (data[books[kind].item] as Entry[] | null | undefined) ?? [];
+  return withTexts((data[books[kind].item] as Entry[] | null | undefined) ?? []);
 }
 
 /** All entries of an address book, in the bank's order. */

@@ -54,6 +54,16 @@ test('revoking a consent leaves the company’s other consents alone', async () 
   ]);
 });
 
+test('the dates of a consent show in each form that the bank sends', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  const dates = { validUntil: Date.parse('2027-09-14T12:00'), consentCreationDate: '2027-01-31T23:30:00+01:00' };
+  Object.assign(marta.providerConsents![0]!, dates);
+  await renderScreen('ThirdPartAuthorization');
+  fireEvent.press((await screen.findAllByText('CORVENA PAY SPA'))[0]!);
+  await screen.findByText('14/09/2027');
+  expect(screen.getByText('31/01/2027')).toBeOnTheScreen();
+});
+
 test('a customer whose phone can’t sign is told what to do', async () => {
   await logIn(bank, 'nino.corti');
   await renderScreen('ThirdPartAuthorization');

@@ -12,6 +12,7 @@ import { useRead } from '../../../Services/reads';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { formatDate } from '../../../Utils/dates';
+import { toText } from '../../../Utils/text';
 import { ThridPartStatus, ThridPartTypology } from '../../Payments/OperationsList/thirdPart';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ProfilePage } from '../ProfilePage';
@@ -24,7 +25,8 @@ import { detailTexts, texts } from './texts';
 const PAGE = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio';
 const REVOCATION = 'homebanking.profilo.autorizzazioneTerzeParti.dettaglio.revoca';
 
-const dayOf = (date: string | null | undefined) => formatDate(date?.slice(0, 10));
+/** Drops a text's time and offset, so that the day stays the same in every time zone. */
+const dayOf = (date: string | number | null | undefined) => formatDate(toText(date).replace(/[T ].*/, ''));
 
 export function ThirdPartAuthorizationDetailScreen({ route }: ScreenProps<'ThirdPartAuthorizationDetail'>) {
   const initialConsent = route.params?.thirdPart;

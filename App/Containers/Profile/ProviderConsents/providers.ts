@@ -1,12 +1,15 @@
+import { toDate } from '../../../Utils/dates';
+
 /** The customer's permission for an outside payment provider to look up account data. */
 export interface Consent {
   consentId?: string;
   consentType?: string;
   /** The consent's state. The bank sends it in upper or lower case: "valid", "VALID". */
   consentStatus?: string;
-  consentCreationDate?: string | null;
-  validUntil?: string | null;
-  lastActionDate?: string | null;
+  /** Dates are texts such as "2027-03-01", some with a time and an offset, or milliseconds. */
+  consentCreationDate?: string | number | null;
+  validUntil?: string | number | null;
+  lastActionDate?: string | number | null;
   /** The name of the provider that has the consent. */
   tppName?: string;
 }
@@ -41,7 +44,7 @@ export function buildThirdPartLists(providers: Provider[]): Providers {
     providers.filter(({ consens }) => consens?.some(({ consentStatus }) => consentStatus === 'Valido')).map(nameOf),
   );
   const offered = providers.filter((provider) => isOffered(provider) && !valid.has(provider.tppName));
-  const timeOf = ({ lastActionDate }: Consent) => Date.parse(lastActionDate ?? '') || 0;
+  const timeOf = ({ lastActionDate }: Consent) => toDate(lastActionDate ?? NaN).getTime() || 0;
   return {
     consents: consents.toSorted((a, b) => timeOf(b) - timeOf(a)),
     offered: offered.filter(

@@ -14,7 +14,7 @@ import type { TaxDays } from '../Form/taxDay';
 import { unfinishedTribute } from '../Form/unfinishedTribute';
 import { useTaxAccount } from '../Form/useTaxAccount';
 import { useSuspension, useTaxOperation } from '../Form/useTaxOperation';
-import { isPayerReady, noValues, payerFromPayment, payerFromValues } from '../Payer/payer';
+import { isPayerReady, noValues, payerFromPayment, payerFromValues, toFiscalCode } from '../Payer/payer';
 import type { PayerRules, PayerValues } from '../Payer/payer';
 import { findPayer, usePayerStep } from '../Payer/usePayerStep';
 import { draftReferenceOf, payersOf } from '../records';
@@ -67,7 +67,7 @@ function withAddress(known: KnownPayer): TaxPaymentPayerExtended {
 
 function secondPayerFrom(known?: KnownPayer): Pick<Values, 'secondPayer' | 'secondValues'> {
   const [name, lastName] = [toText(known?.name), toText(known?.lastName)];
-  const fiscalCode = toText(known?.fiscalCode).trim();
+  const fiscalCode = toFiscalCode(known?.fiscalCode).trim();
   // The second payer may lack a fiscal code: forms with a reference number are sent, and so saved, without fiscal
   // codes.
   if (!known || !(fiscalCode || lastName.trim())) return { secondValues: noValues };

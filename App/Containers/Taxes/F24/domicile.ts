@@ -2,6 +2,7 @@ import type { SelectOption } from '../../../Components/Form/SelectField';
 import type { FindProblem } from '../../../Components/Form/useFormField';
 import { toText } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
+import { toFiscalCode } from '../Payer/payer';
 import type { TaxPayer } from '../Payer/payer';
 import { payersOf } from '../records';
 import type { TaxPaymentDetail } from '../records';
@@ -73,7 +74,7 @@ export const domicileOfEntry = ({ areaCode, cityCode, boundedFiscalCode, identif
   ...noDomicile,
   province: areaCode || null,
   city: (areaCode && cityCode) || null,
-  codiceFiscaleCoobligato: toText(boundedFiscalCode).trim(),
+  codiceFiscaleCoobligato: boundedFiscalCode?.trim() ?? '',
   idCode: identificationCode || null,
 });
 
@@ -82,7 +83,7 @@ export function domicileFromPayment(payment: TaxPaymentDetail): Domicile {
   return {
     province: address?.province || null,
     city: address?.city || null,
-    codiceFiscaleCoobligato: toText(payment.boundedFiscalCode).trim(),
+    codiceFiscaleCoobligato: toFiscalCode(payment.boundedFiscalCode).trim(),
     idCode: payment.identificationCode || null,
     officeCode: toText(payment.office),
     actCode: toText(payment.actCode),

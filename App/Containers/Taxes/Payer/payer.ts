@@ -42,6 +42,9 @@ const NO_BIRTHDAY = 32_400_000;
 
 export const isPerson = (fiscalCode: string | null | undefined): boolean => fiscalCode?.length === 16;
 
+/** The fiscal code of a company consists of 11 digits, and the bank may send it as a number. */
+export const toFiscalCode = (code: string | number | null | undefined): string => toText(code, 11);
+
 const namesOf = (name?: string | null, lastName?: string | null) => ({
   name: name?.slice(0, MAX_LENGTH.name),
   lastName: lastName?.slice(0, MAX_LENGTH.lastName),
@@ -110,8 +113,7 @@ export function payerFromPayment({ fiscalCode_enc: _, ...known }: KnownPayer): T
     ...payer,
     ...known,
     ...namesOf(known.name, known.lastName),
-    // The fiscal code of a company consists of digits.
-    ...(known.fiscalCode && { fiscalCode: toText(known.fiscalCode) }),
+    ...(known.fiscalCode && { fiscalCode: toFiscalCode(known.fiscalCode) }),
     address: { ...payer.address, ...known.address },
     birth: { ...payer.birth, ...known.birth },
   };
