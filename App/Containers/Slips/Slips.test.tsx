@@ -218,6 +218,16 @@ test('an invalid payee name from an old slip shows an error', async () => {
   await goToStep("Scegli l'importo");
 });
 
+test('a repeated slip is paid from the same account if the bank sends the account’s number without its zeros', async () => {
+  const [home, studio] = bank.find('ugo.ferri')!.accounts;
+  home!.iban = 'IT60X0542811101000000912345';
+  studio!.iban = 'IT60X0542811101000000012345';
+  await logIn(bank, 'ugo.ferri');
+  const senderCurrentAccount = { accountNumber: 12_345 as unknown as string };
+  await renderScreen('BollettinoBianco', { postalBillType: 'BIANCO', selectedItem: { senderCurrentAccount } });
+  await waitFor(() => expect(screen.getByRole('radio', { name: /012345/ })).toBeChecked());
+});
+
 test('a list shows a warning when a part of its payments failed to load', async () => {
   await logIn(bank, 'nora.ferri');
   bank.faults = [{ kind: 'error', path: 'V1/mavs', times: 1 }];

@@ -13,7 +13,9 @@ import { centsOf } from '../../../Utils/amounts';
 import { toDate } from '../../../Utils/dates';
 import { toText } from '../../../Utils/text';
 import { calendarDay, dayRules, firstMoment, openDayProblem } from '../../Payments/executionDay';
+import { hasNumber } from '../../Payments/payingAccounts';
 import { CARD_PRODUCT, chosenProduct, usePayingProducts } from '../../Payments/payingProducts';
+import type { PayingProduct } from '../../Payments/payingProducts';
 import { reasonProblems } from '../../Payments/ReasonField';
 import type { RefundType } from '../../Payments/RefundMode';
 import { usePaymentForm } from '../../Payments/usePaymentForm';
@@ -64,10 +66,10 @@ function firstValues({ mov: old, repeat }: { mov?: Slip; repeat?: boolean }): Va
   };
 }
 
-const hasPaid = (old: Slip) => (product: { dossierNumber: string; account?: { iban?: string | null } }) => {
+const hasPaid = (old: Slip) => (product: PayingProduct) => {
   const { senderCurrentAccount: account, senderIdCard: card } = old;
   if (card?.debitProduct === CARD_PRODUCT) return card.idCard === product.dossierNumber;
-  return !!account?.accountNumber && !!product.account?.iban?.endsWith(account.accountNumber);
+  return !!product.account && hasNumber(product.account, account?.accountNumber);
 };
 
 export function useBollettinoBianco({
