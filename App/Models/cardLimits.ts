@@ -20,7 +20,7 @@ export interface InControlSetting {
   ecommerce?: string | null;
   geoControl?: string | null;
   gambling?: string | null;
-  /** Only debit cards have limits. */
-  limit?: CardLimits | null;
+  /** Only debit cards have limits. The bank may leave out some of them. */
+  limit?: { [Name in keyof CardLimits]?: number | null } | null;
   grevo?: CardRaise | null;
 }

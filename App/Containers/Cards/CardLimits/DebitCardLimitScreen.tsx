@@ -29,7 +29,7 @@ export const debitCardLimitPage = {
 } satisfies ProductPage;
 
 export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPageProps) {
-  const { settings, canEdit } = useDebitCardLimit(dossierNumber);
+  const { settings, editable } = useDebitCardLimit(dossierNumber);
   const { title, howTo, howToText } = useTexts(debitCardLimitPage.content, texts);
   useEffect(() => trackState(page), [page]);
 
@@ -46,11 +46,13 @@ export function DebitCardLimitScreen({ row: { page }, dossierNumber }: ProductPa
           <ZynText as="heading" style={styles.title}>
             {texts[kind].title}
           </ZynText>
-          {canEdit && limit && (
+          {editable && (
             <TextLink
               text={texts.edit}
               label={`${texts.edit}: ${texts[kind].title}`}
-              onPress={() => navigate('EditLimits', { kind, numeroPratica: dossierNumber, limit, grevo: grevo ?? {} })}
+              onPress={() =>
+                navigate('EditLimits', { kind, numeroPratica: dossierNumber, limit: editable, grevo: grevo ?? {} })
+              }
             />
           )}
         </View>

@@ -6,6 +6,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { getBankAccountAssociatedToDebitCard } from '../../../Utils/productLookup';
 import { checkPrepaidCardStatus, isDelegatedAccount } from '../../../Utils/productState';
 import { useProductRequest } from '../../ProductServices/productPages';
+import { completeLimits } from '../CardLimitsChange/limits';
 import { ofCustomer, useDebitCard } from '../debitCard';
 
 export const cardLimits = (cardId: string) => ({
@@ -24,9 +25,10 @@ export function useDebitCardLimit(dossierNumber: string) {
     onFail: (failure) => reportFailure(failure, { log: 'DebitCardLimit loadInControlSetting' }),
   });
   const isInUse = card !== undefined && checkPrepaidCardStatus(card, '0', '00', 'N');
+  const canEdit = isInUse && !(account && isDelegatedAccount(account));
   return {
     settings,
-    // Limits that failed to load can't be changed, because a change of one kind also sends the other kind's limits.
-    canEdit: isInUse && !(account && isDelegatedAccount(account)) && !!settings.data?.limit,
+    /** The limits to change. Undefined if the customer can't change them. */
+    editable: canEdit ? completeLimits(settings.data?.limit) : undefined,
   };
 }

@@ -55,12 +55,12 @@ test('limits that failed to load can’t be changed and aren’t shown as 0', as
   expect(screen.getByText('300,00 €')).toBeOnTheScreen();
 });
 
-test('a limit that the bank doesn’t send isn’t shown as 0', async () => {
+test('if the bank doesn’t send one limit, it isn’t shown as 0, and no limit can be changed', async () => {
   const [card] = bank.find('irene.colombo')!.debitCards;
   Object.assign(card!.limits, { atmdaily: null });
   await open('irene.colombo');
   expect(await screen.findByText('-')).toBeOnTheScreen();
-  expect(screen.queryByText('0,00 €')).toBeNull();
+  expect(screen.queryByText(/^0,00 €|Modifica/)).toBeNull();
 });
 
 test('a card that isn’t activated yet shows its limits, but they can’t be changed', async () => {
