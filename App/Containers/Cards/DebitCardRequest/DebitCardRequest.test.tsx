@@ -4,14 +4,14 @@ import { press, renderScreen } from '../../../../Tests/render';
 
 const bank = startBank();
 
-async function requestCard() {
+async function requestCard(delivery = /veloce/, recap = /costo 20 €$/) {
   const { accounts, debitCards } = await logIn(bank, 'irene.colombo');
   const account = accounts[1]!;
   await renderScreen('DebitCardRequest', { numeroPratica: account.dossierNumber });
   expect(await screen.findByRole('button', { name: 'Avanti' })).toBeDisabled();
-  fireEvent.press(screen.getByRole('radio', { name: /veloce/ }));
+  fireEvent.press(screen.getByRole('radio', { name: delivery }));
   await press('Avanti');
-  expect(await screen.findByText(/costo 20 €$/)).toBeOnTheScreen();
+  expect(await screen.findByText(recap)).toBeOnTheScreen();
   await press('Conferma con PASSWORD');
   fireEvent.changeText(await screen.findByLabelText('Password'), 'Segreta1');
   await press('Conferma');
@@ -26,4 +26,10 @@ test('the customer can request one card for an account without a card, but not a
   const already = "L'operazione non è andata a buon fine. Hai già una richiesta carta in corso";
   expect(await screen.findByText(already)).toBeOnTheScreen();
   await waitFor(() => expect(cards.map(({ position }) => position)).toEqual(['INS']));
+});
+
+test('a card that goes to a branch isn’t promised by post', async () => {
+  await requestCard(/In agenzia/, /^In agenzia Consegna/);
+  expect(await screen.findByText(/Riceverai .* presso un'agenzia/)).toBeOnTheScreen();
+  expect(screen.queryByText(/spedita/)).toBeNull();
 });

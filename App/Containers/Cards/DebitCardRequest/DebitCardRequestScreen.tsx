@@ -12,11 +12,11 @@ export function DebitCardRequestScreen({ row: { page }, dossierNumber }: Product
   const { t, choice, isDone, reachRecap, confirm } = useDebitCardRequest(dossierNumber);
   const scroll = useScrollToBranch(choice);
   if (isDone) {
-    const { title, text, button } = t.confirmation;
+    const { title, text, atBranch, button } = t.confirmation;
     return (
       <ConfirmationPage
         title={title}
-        text={text}
+        text={choice.delivery === 'A' ? atBranch : text}
         button={{ text: button, onPress: () => goToCarteTab(dossierNumber) }}
       />
     );

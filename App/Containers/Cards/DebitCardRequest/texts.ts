@@ -13,6 +13,8 @@ export const texts = {
   confirmation: {
     title: fromContent(3, 'Hai richiesto la carta di debito!'),
     text: fromContent(3, "La tua Carta di debito sarà spedita all'indirizzo da te indicato.", 'subtitle'),
+    // The content document only has the text for cards that come by post.
+    atBranch: "Riceverai la tua Carta di debito presso un'agenzia Zynera.",
     button: 'Torna a carta di debito',
   },
   cancelDrawer: {
