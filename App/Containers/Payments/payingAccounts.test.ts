@@ -1,4 +1,4 @@
-import { hasNumber } from './payingAccounts';
+import { balanceNote, hasNumber } from './payingAccounts';
 
 const iban = 'IT60X0542811101000000123456';
 
@@ -13,4 +13,12 @@ test.each([
   [null, false],
 ])('finds the account by the number %j: %s', (number, expected) => {
   expect(hasNumber({ iban }, number)).toBe(expected);
+});
+
+test.each([
+  [1_250, null, 'Conto 12,50 €'],
+  [0, '300', 'Conto 0,00 €\nLinea 3,00 €'],
+  [undefined, null, undefined],
+])('the balances %j and %j show as %j', (account, line, expected) => {
+  expect(balanceNote(['Conto', account], ['Linea', line])).toBe(expected);
 });

@@ -23,6 +23,12 @@ export function mayPay({ dossierPosition, ownership }: BankAccount, { positions,
 export const balanceText = ({ availableBalance }: Pick<BankAccount, 'availableBalance'>): string | undefined =>
   availableBalance == null ? undefined : formatEuros(availableBalance);
 
+/** A line for each amount that the bank has sent: "Saldo disponibile 12,00 €". Undefined if it has sent none. */
+export const balanceNote = (
+  ...balances: [label: string, cents: number | string | null | undefined][]
+): string | undefined =>
+  balances.flatMap(([label, cents]) => (cents == null ? [] : `${label} ${formatEuros(cents)}`)).join('\n') || undefined;
+
 /**
  * Old payments name their account by its number, which is a part of the IBAN. If the bank sends it as a number, it lacks
  * the zeros before its digits, and could be found in another account's IBAN.

@@ -12,6 +12,7 @@ import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
+import { balanceNote } from '../../Payments/payingAccounts';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import type { DetailRow } from '../../Payments/PaymentRecap';
 import type { ProductPageProps } from '../../ProductServices/productPages';
@@ -58,7 +59,7 @@ function Steps({ dossierNumber, flow }: FlowProps) {
                 cents={flow.cents}
                 onChange={flow.setCents}
                 limits={limits}
-                note={balance == null ? undefined : `${t.amount.balance} ${formatEuros(balance)}`}
+                note={balanceNote([t.amount.balance, balance])}
               />
             </WithAccounts>
           ),

@@ -5,12 +5,12 @@ import { ZynText } from '../../../Components/ZynText';
 import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatEuros } from '../../../Utils/amounts';
 import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingAccount } from '../../Payments/PayingAccount';
+import { balanceNote } from '../../Payments/payingAccounts';
 import { ReasonField } from '../../Payments/ReasonField';
 import { RecurringPlan } from '../../Payments/RecurringPlan';
 import { Recap } from './Recap';
@@ -80,7 +80,7 @@ function Steps({ flow }: { flow: OwnTransferFlow }) {
               cents={values.cents}
               onChange={(cents) => change({ cents, keepsAmount: false })}
               limits={flow.limits}
-              note={`Saldo disponibile ${formatEuros(payer.account?.availableBalance)}`}
+              note={balanceNote(['Saldo disponibile', payer.account?.availableBalance])}
             />
           ),
         },

@@ -14,6 +14,7 @@ import { AmountField } from '../../Payments/AmountField';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingAccount } from '../../Payments/PayingAccount';
+import { balanceNote } from '../../Payments/payingAccounts';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { TypedField } from '../../Payments/TypedField';
@@ -141,7 +142,7 @@ const Amount = ({ flow: { t, values, change, ...flow } }: { flow: MavFlow }) => 
       cents={values.cents}
       onChange={(cents) => change({ cents })}
       limits={flow.limits}
-      note={`Saldo disponibile cc ${formatEuros(flow.balance)}`}
+      note={balanceNote(['Saldo disponibile cc', flow.balance])}
     />
     <ExecutionDate
       label={t.amount.day}

@@ -12,7 +12,7 @@ import { TextLink } from '../../../Components/TextLink';
 import { navigateBackOnSpecificScreen } from '../../../Services/navigation';
 import type { Routes, ScreenProps } from '../../../Services/navigation';
 import { Space } from '../../../Theme';
-import { formatAmount, formatEuros } from '../../../Utils/amounts';
+import { formatAmount } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
@@ -20,6 +20,7 @@ import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { dayRules } from '../../Payments/executionDay';
 import { PayingProductStep } from '../../Payments/PayingProductStep';
 import { PaperPicture } from '../../Payments/PaperPicture';
+import { balanceNote } from '../../Payments/payingAccounts';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { RefundMode } from '../../Payments/RefundMode';
@@ -229,8 +230,7 @@ const Address = ({ flow: { values, change, ...flow } }: { flow: SlipFlow }) => (
 /** The step with amount and payment day. Credit cards can't pay on a later day. */
 function Amount({ flow }: { flow: SlipFlow }) {
   const { values, change, product, saldoTolvena } = flow;
-  const balance = formatEuros(product?.account?.availableBalance ?? product?.card?.availableAmount);
-  const line = saldoTolvena === null ? '' : `\nSaldo disponibile tolvena ${formatEuros(saldoTolvena)}`;
+  const balance = product?.account?.availableBalance ?? product?.card?.availableAmount;
   return (
     <View style={styles.fields}>
       <AmountField
@@ -238,7 +238,7 @@ function Amount({ flow }: { flow: SlipFlow }) {
         cents={values.cents}
         onChange={(cents) => change({ cents })}
         limits={{ minValue: 1 }}
-        note={`Saldo disponibile cc ${balance}${line}`}
+        note={balanceNote(['Saldo disponibile cc', balance], ['Saldo disponibile tolvena', saldoTolvena])}
       />
       {product?.card ? (
         <PaymentRecap sections={[{ rows: [[texts.amount.fixedDay, printDate(values.day)]] }]} />

@@ -4,22 +4,25 @@ import type { BankAccount } from '../../../Models/products';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Radius, Space } from '../../../Theme';
-import { formatEuros } from '../../../Utils/amounts';
+import { balanceText } from '../../Payments/payingAccounts';
 
 export const useAccountName = (): string => `Conto di ${useSelector(userSelectors.getNameBD) ?? ''}`;
 
 /** Shows the chosen account in the header of the later steps. */
 export function AccountBanner({ account }: { account: BankAccount }) {
   const name = useAccountName();
+  const balance = balanceText(account);
   return (
     <View style={styles.banner}>
       <View style={styles.top}>
         <ZynText as="label" style={[styles.text, styles.name]}>
           {name}
         </ZynText>
-        <ZynText as="label" style={[styles.text, styles.amount]}>
-          {formatEuros(account.availableBalance)}
-        </ZynText>
+        {!!balance && (
+          <ZynText as="label" style={[styles.text, styles.amount]}>
+            {balance}
+          </ZynText>
+        )}
       </View>
       <ZynText as="caption" style={styles.text}>
         {account.iban}

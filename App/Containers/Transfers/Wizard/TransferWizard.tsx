@@ -6,13 +6,13 @@ import { ZynCard } from '../../../Components/ZynCard';
 import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
-import { formatEuros } from '../../../Utils/amounts';
 import { acceptedPaymentTexts } from '../../Payments/acceptedPayment';
 import { AmountField } from '../../Payments/AmountField';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { OutcomeUnknown } from '../../Payments/OutcomeUnknown';
 import { PayeeStep } from '../../Payments/Payee/PayeeStep';
 import { PayingAccount } from '../../Payments/PayingAccount';
+import { balanceNote } from '../../Payments/payingAccounts';
 import { RecurringPlan } from '../../Payments/RecurringPlan';
 import type { ClaimantType } from './order';
 import { Recap } from './Recap';
@@ -111,7 +111,7 @@ function Steps({ flow }: { flow: WizardFlow }) {
               cents={values.cents}
               onChange={(cents) => change({ cents })}
               limits={flow.limits}
-              note={balanceOf(flow)}
+              note={balancesOf(flow)}
             />
           ),
         },
@@ -200,10 +200,8 @@ const Instalments = ({ flow: { t, instalments, values } }: { flow: WizardFlow })
   </View>
 );
 
-function balanceOf({ account, instalments: { saldoTolvena } }: WizardFlow): string {
-  const balance = `${texts.amount.balance} ${formatEuros(account?.availableBalance)}`;
-  return saldoTolvena === null ? balance : `${balance}\n${texts.amount.line} ${formatEuros(saldoTolvena)}`;
-}
+const balancesOf = ({ account, instalments: { saldoTolvena } }: WizardFlow) =>
+  balanceNote([texts.amount.balance, account?.availableBalance], [texts.amount.line, saldoTolvena]);
 
 const styles = StyleSheet.create({
   cards: { gap: Space.large },
