@@ -257,9 +257,15 @@ describe('the linked account', () => {
       mimeType: 'application/pdf',
       size: 5,
     };
-    const choose = jest.spyOn(picker, 'chooseFile').mockResolvedValue({ ...file, size: 3_000_001 });
-    await press('Carica il modulo');
-    await waitFor(() => expect(shownMessage()).toBe('La dimensione del file non può superare 3 Mb'));
+    const choose = jest.spyOn(picker, 'chooseFile');
+    for (const [size, message] of [
+      [0, 'Il file è vuoto: scegline un altro'],
+      [3_000_001, 'La dimensione del file non può superare 3 Mb'],
+    ] as const) {
+      choose.mockResolvedValue({ ...file, size });
+      await press('Carica il modulo');
+      await waitFor(() => expect(shownMessage()).toBe(message));
+    }
     choose.mockResolvedValue(file);
     await press('Carica il modulo');
     await waitFor(() => expect(deposit.requestedReference).toBe('IT70I0599911101123752705542'));

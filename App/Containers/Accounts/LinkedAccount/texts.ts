@@ -65,6 +65,7 @@ export const texts = {
     unchecked: 'Errore Verifica Iban',
     upload: 'Si è verificato un errore nel caricamento del file',
     tooLarge: 'La dimensione del file non può superare 3 Mb',
+    emptyFile: 'Il file è vuoto: scegline un altro',
     noFile: 'Nessun documento selezionato',
   },
   uploaded: 'Il documento è stato caricato correttamente',

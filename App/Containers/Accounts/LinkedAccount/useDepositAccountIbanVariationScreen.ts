@@ -130,6 +130,8 @@ export function useDepositAccountIbanVariationScreen(numeroPratica: string) {
   async function sendForm(): Promise<void> {
     const file = await chooseFile(['application/pdf']).catch(() => undefined);
     if (!file) return void showMessage('warning', problems.noFile);
+    // Some phones don't report the size.
+    if (file.size === 0) return void showMessage('error', problems.emptyFile);
     if ((file.size ?? 0) > MAX_FORM_BYTES) return void showMessage('error', problems.tooLarge);
     if (!(await upload(file))) return;
     if (request?.method === 'form') await other.perform({ ...request.link, annex: file.name });
