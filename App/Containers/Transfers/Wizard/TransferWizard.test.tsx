@@ -8,6 +8,7 @@ import { operationsOf } from '../../../../Sandbox/operations';
 import { paymentDay, placeOrder } from '../../../../Sandbox/orders';
 import { availableOn, lineBehind, owedOn } from '../../../../Sandbox/products';
 import type { RouteName } from '../../../Services/navigation';
+import { store } from '../../../Store';
 import { printDate } from '../../../Utils/dates';
 
 const bank = startBank();
@@ -274,6 +275,20 @@ test('the customer chooses an instalment plan, goes back and pays at once instea
   await confirm();
   await isDone();
   expect([owedOn(line), balance()]).toEqual([owed, before - 60_000]);
+});
+
+test('if the instalment offer stays open past midnight, the customer chooses from a new one', async () => {
+  await begin('BonificiSepa');
+  await payBruno('600');
+  await giveReason('Tagliando');
+  await choose(/^6 rate/);
+  setClock('2026-03-13T08:00');
+  await press('Avanti');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^I dati dell'operazione sono cambiati/));
+  await choose(/^6 rate/);
+  await press('Avanti');
+  await screen.findByText(/^6 rate da/);
+  expect(screen.getAllByText('13/03/2026')).not.toHaveLength(0);
 });
 
 test('of two plans of the same length, the one pressed is shown and sent', async () => {
