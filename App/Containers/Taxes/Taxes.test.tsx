@@ -137,6 +137,19 @@ test('a draft opens at its taxes, and its payment replaces it', async () => {
   expect(draft.state).not.toBe('draft');
 });
 
+test('a paid draft disappears from the list, even if the list can’t be reloaded', async () => {
+  const customer = await logIn(bank, 'livia.corti');
+  await openDraft(customer);
+  await press('Avanti');
+  await press('Avanti');
+  bank.faults = [{ kind: 'error', path: 'V1/taxPayments' }];
+  await confirmWithPassword(customer.password);
+  await screen.findByText('Hai richiesto il pagamento\ndi un F24 semplificato!');
+  await press('Ok, capito');
+  await screen.findByText(/potrebbe non essere aggiornato/);
+  expect(screen.queryByText('In sospeso')).toBeNull();
+});
+
 test('a deleted draft disappears from the list', async () => {
   const customer = await logIn(bank, 'livia.corti');
   addDraft(customer);

@@ -14,7 +14,7 @@ import { dayRules, onPossibleDay } from '../../Payments/executionDay';
 import { customerOf, ibanToSend } from '../../Payments/senderAccount';
 import { getInfoIbanSepa } from '../../../Utils/validation';
 import { paymentMoment } from '../Form/taxDay';
-import { renewTaxPayments, taxMonitoring } from '../taxPayments';
+import { removeDraft, renewTaxPayments, taxMonitoring } from '../taxPayments';
 import type { DraftReference, TaxPaymentDetail } from '../records';
 import type { Domicile } from './domicile';
 import { entryOf, totalOf } from './tributes';
@@ -128,6 +128,9 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
     });
   },
   wrongProof: /005FAF9014/,
+  show: ({ input: { draft } }) => {
+    if (draft) removeDraft(draft.identificationDraftKeyC_enc);
+  },
   refresh: ({ account }) => Promise.all([refreshAccount(account), renewReads(['taxPayments'])]),
 };
 
