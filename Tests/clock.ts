@@ -1,5 +1,3 @@
-import { store } from '../App/Store';
-
 const RealDate = Date;
 let shift = 0;
 
@@ -24,7 +22,4 @@ export function setClock(text: string): void {
 
 afterAll(() => {
   globalThis.Date = RealDate;
-  // The store saves its data with a timer. If a test has set the clock back, that timer would run for months and keep
-  // the process alive. Any action restarts the timer with the real time.
-  store.dispatch({ type: 'clock/restored' });
 });

@@ -131,9 +131,7 @@ async function confirm(form: Form): Promise<string | undefined> {
 
 /** Restarts the app: the store loses everything except the data saved on the phone. */
 async function restart(): Promise<void> {
-  const { doubts } = store.getState();
-  // Waits until the store has saved its data on the phone, which happens with a short delay.
-  while ((await AsyncStorage.getItem('root/doubts')) !== JSON.stringify(doubts)) await pause();
+  const doubts: unknown = JSON.parse((await AsyncStorage.getItem('root/doubts')) ?? 'null');
   store.replaceReducer((_, action) => rootReducer(undefined, action));
   store.replaceReducer(rootReducer);
   store.dispatch({ type: REMEMBER_REHYDRATED, payload: { doubts } });
@@ -212,6 +210,16 @@ test('the answer to one order doesn’t settle the doubt about another order', (
   expect(doubts.isOpen()).toBe(true);
   earlier.end();
   expect(doubts.isOpen()).toBe(false);
+});
+
+test('the phone saves a doubt before the order is sent, also after its clock was set back', async () => {
+  const doubts = doubtsAbout('newMandate');
+  await doubts.create().raise();
+  doubts.endAll();
+  setClock(new Date(Date.now() - 5 * 60 * 1000).toISOString());
+  await doubts.create().raise();
+  await restart();
+  expect(doubts.isOpen()).toBe(true);
 });
 
 test('both SEPA transfer forms ask about an earlier payment, but only the customer who made it, and only for a day', async () => {

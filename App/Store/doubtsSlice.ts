@@ -12,7 +12,6 @@ interface Doubt {
   kind: string;
   /** When the operation was sent, in milliseconds. */
   since: number;
-  isPayment: boolean;
 }
 
 const initialState: Doubt[] = [];
@@ -38,8 +37,8 @@ export const doubtsSlice = createSlice({
       state.filter((doubt) => Object.entries(payload).some(([name, value]) => doubt[name as keyof Doubt] !== value)),
   },
   extraReducers: (builder) =>
-    // After a restart only doubts about payments are restored. The saved data may be damaged, so check its format.
+    // The saved data may be damaged, so check its format.
     builder.addCase(rehydrated, (state, { payload: { doubts } }) =>
-      Array.isArray(doubts) ? [...doubts.filter((one) => one?.isPayment && isDoubtCurrent(one)), ...state] : state,
+      Array.isArray(doubts) ? [...doubts.filter((one) => one && isDoubtCurrent(one)), ...state] : state,
     ),
 });

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { combineReducers, configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
+import { combineReducers, configureStore, createAction, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
 import { useSelector as useAnySelector } from 'react-redux';
-import { REMEMBER_REHYDRATED, rememberEnhancer } from 'redux-remember';
+import { REMEMBER_PERSISTED, REMEMBER_REHYDRATED, rememberEnhancer } from 'redux-remember';
 import { appSlice } from './appSlice';
 import { cachedDataSlice } from './cachedDataSlice';
 import { contentSlice } from './contentSlice';
@@ -34,6 +34,27 @@ export const preferencesRestored = new Promise<void>((resolve) => {
   startListening({ type: REMEMBER_REHYDRATED, effect: () => resolve() });
 });
 
+type SavedState = Pick<RootState, 'cachedData' | 'doubts'>;
+
+const persisted = createAction<SavedState>(REMEMBER_PERSISTED);
+
+/** Resolves when the phone has saved a state that meets the condition, or after the timeout, in ms. */
+export const whenSaved = (condition: (saved: SavedState) => boolean, timeout: number): Promise<void> =>
+  new Promise((resolve) => {
+    const timer = setTimeout(stop, timeout);
+    const stopListening = startListening({
+      actionCreator: persisted,
+      effect: ({ payload }) => {
+        if (condition(payload)) stop();
+      },
+    });
+    function stop() {
+      clearTimeout(timer);
+      stopListening();
+      resolve();
+    }
+  });
+
 export const store = configureStore({
   reducer: rootReducer,
   middleware: () => new Tuple(listener.middleware),
@@ -43,7 +64,8 @@ export const store = configureStore({
       // Ignore read and write errors: the app then starts with its default preferences.
       rememberEnhancer(AsyncStorage, ['cachedData', 'doubts'], {
         prefix: 'root/',
-        persistThrottle: 0,
+        // Not `persistThrottle`, which compares times: after the phone's clock was set back, nothing would be saved.
+        persistDebounce: 1,
         errorHandler: () => {},
       }),
     ),

@@ -1,12 +1,15 @@
-import { actions, store } from '../../Store';
+import { actions, store, whenSaved } from '../../Store';
 import { isDoubtCurrent } from '../../Store/doubtsSlice';
 import { getCurrentDate } from '../../Utils/calendar';
 import { createGUID } from '../../Utils/identifiers';
 import { customerKey } from '../products';
 
 export interface Doubt {
-  /** Marks the order's outcome as unknown: the order is being sent, or its answer got lost. */
-  raise(): void;
+  /**
+   * Marks the order's outcome as unknown: the order is being sent, or its answer got lost. Resolves when the phone has
+   * saved that, or after a second. Await it before sending the order: the app may be closed before the answer comes.
+   */
+  raise(): Promise<unknown>;
   /** Ends the doubt: the bank has answered whether it executed the order. */
   end(): void;
 }
@@ -19,11 +22,14 @@ export interface Doubts {
   endAll(): void;
 }
 
+/** How long an order waits until the phone has saved the doubt about it, in ms. */
+const SAVING_TIMEOUT = 1000;
+
 /**
- * Doubts belong to the customer who is logged in at the call. They survive leaving the screen and logging out, and end
- * after a day. Doubts about payments also survive closing the app.
+ * Doubts belong to the customer who is logged in at the call. They survive leaving the screen, logging out and closing
+ * the app, and end after a day.
  */
-export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
+export const doubtsAbout = (kind: string): Doubts => ({
   isOpen() {
     const customer = customerKey();
     return store
@@ -37,7 +43,8 @@ export const doubtsAbout = (kind: string, isPayment = false): Doubts => ({
     return {
       raise() {
         const since = getCurrentDate().getTime();
-        store.dispatch(actions.setDoubt({ id, customer, kind, since, isPayment }));
+        store.dispatch(actions.setDoubt({ id, customer, kind, since }));
+        return whenSaved(({ doubts }) => doubts.some((doubt) => doubt.id === id), SAVING_TIMEOUT);
       },
       end: () => void store.dispatch(actions.removeDoubts({ id })),
     };

@@ -117,6 +117,8 @@ interface Play {
   failedRefreshes?: number;
   hasIdentifier?: boolean;
   isRepeatable?: boolean;
+  /** The bank refuses to prepare an order after it has executed another one. */
+  preparesOnce?: boolean;
   /** Whether the bank's refusal means a wrong or an expired password or code. */
   proofFault?: 'wrong' | 'void';
   doubts?: Doubts;
@@ -127,7 +129,7 @@ function memoryOfDoubts(): Doubts {
   return {
     isOpen: () => open.size > 0,
     create() {
-      const doubt = { raise: () => void open.add(doubt), end: () => void open.delete(doubt) };
+      const doubt = { raise: async () => void open.add(doubt), end: () => void open.delete(doubt) };
       return doubt;
     },
     endAll: () => open.clear(),
@@ -141,6 +143,7 @@ function play(given: Play = {}) {
     endings = [],
     hasIdentifier = true,
     isRepeatable = false,
+    preparesOnce = false,
     proofFault,
     doubts = memoryOfDoubts(),
   } = given;
@@ -152,6 +155,7 @@ function play(given: Play = {}) {
     way: () => way,
     prepare: async ({ amount }) => {
       requests.push(`prepare ${amount}`);
+      if (preparesOnce && bank.ledger.length > 0) throw new BankFailure('refused', { errors: [{ errorCode: 'DONE' }] });
       return { data: bank.prepare().data };
     },
     identify: hasIdentifier ? ({ correlationId }) => correlationId : null,
@@ -390,6 +394,17 @@ test('a refused retry has an unknown outcome: the first attempt may have been ex
   // The order can't be sent again with its old identifier, so the customer has to check.
   await act(stage, [prepare(10)]);
   expect(stage.run.getState().stage).toBe('doubting');
+});
+
+test.each<[string, Play, string]>([
+  ['execute', { endings: ['lost', 'no', 'no', 'no'] }, 'refused'],
+  ['prepare', { endings: ['lost'], preparesOnce: true }, 'unprepared'],
+])('a repeatable operation’s outcome stays unknown if the bank refuses to %s it again', async (_, given, other) => {
+  const stage = play({ ...given, isRepeatable: true });
+  await act(stage, [perform(10), type, perform(10), type, perform(10), type]);
+  expect(stage.outcomes).toEqual(['unknown', 'unknown', 'unknown']);
+  await act(stage, [perform(20), type]);
+  expect(stage.outcomes.at(-1)).toBe(other);
 });
 
 test('an order that waits for the password is not sent before the customer has checked another order in doubt', async () => {

@@ -74,6 +74,8 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
   /** The last order may have changed what the app shows. That data has to be reloaded before the next attempt. */
   let needsRefresh = false;
   let refreshing: Promise<void> | undefined;
+  /** The last order with an unknown outcome. */
+  let lost: { input: Input } | undefined;
   let endAsking: (outcome: Outcome<Done>) => void = () => {};
   let answerDoubt: (hasChecked: boolean) => void = () => {};
   let doubt: Doubt | undefined;
@@ -87,17 +89,23 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
   const refresh = async () => state.ready && steps.refresh?.(state.ready.input);
 
   /**
-   * After an unknown outcome, reloads what the order may have changed. Returns the problem if that fails: nothing is
-   * sent until a reload succeeds.
+   * Whether the bank may have executed the same order before. It may then refuse this one just for that reason, so a
+   * refusal doesn't tell whether the order was executed.
    */
-  async function refreshIfNeeded(): Promise<NotDone<never> | undefined> {
+  const mayBeExecuted = (input: Input) => !!lost && isSameOrder(lost.input, input);
+
+  /**
+   * After an unknown outcome, reloads what the order may have changed. Returns the problem if that fails: only
+   * repeatable operations are sent before a reload has succeeded.
+   */
+  async function refreshIfNeeded(input: Input): Promise<NotDone<never> | undefined> {
     if (!needsRefresh) return undefined;
     refreshing ??= refresh()
       .then(() => void (needsRefresh = false))
       .finally(() => (refreshing = undefined));
     return refreshing.then(
       () => undefined,
-      (failure) => ({ kind: 'unknown', failure }),
+      (failure) => (steps.isRepeatable(input) ? undefined : { kind: 'unknown', failure }),
     );
   }
 
@@ -133,7 +141,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
   async function order(input: Input): Promise<NotDone<never> | undefined> {
     update({ stage: 'preparing', way: steps.way() });
     try {
-      const problem = await refreshIfNeeded();
+      const problem = await refreshIfNeeded(input);
       if (problem) {
         update({ stage: 'idle' });
         return problem;
@@ -146,27 +154,33 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       return undefined;
     } catch (failure) {
       update({ stage: 'idle' });
-      // The order wasn't sent yet, so nothing was executed.
-      return failure instanceof SessionExpired ? { kind: 'expired' } : { kind: 'refused', failure, isUnprepared: true };
+      if (failure instanceof SessionExpired) return { kind: 'expired' };
+      // This order wasn't sent yet, so only an earlier attempt can have been executed.
+      return mayBeExecuted(input) ? { kind: 'unknown', failure } : { kind: 'refused', failure, isUnprepared: true };
     }
   }
 
   async function send(ready: Ready<Input, Prepared>, proof: Proof): Promise<Outcome<Done>> {
-    const isRepetition = state.orderState === 'inDoubt';
+    const isRepetition = mayBeExecuted(ready.input);
     const isRepeatable = steps.isRepeatable(ready.input);
-    if (!isRepeatable) doubt?.raise();
+    if (!isRepeatable) await doubt?.raise();
+    if (listeners.size === 0) {
+      if (!isRepetition) doubt?.end();
+      return { kind: 'refused', failure: new Error('The customer has left before it was sent') };
+    }
     const execute = async () => judge(await steps.execute(ready, proof), steps.isDone);
     const outcome = await execute().catch(judgeFailure);
     const isRefused = outcome.kind === 'refused';
     if (outcome.kind === 'done' || (isRefused && !isRepetition)) doubt?.end();
     // The customer may have ended the doubt while the bank was still working on the order.
-    else if (!isRepeatable) doubt?.raise();
+    else if (!isRepeatable) void doubt?.raise();
     // A wrong password or code can be typed again, for the same order.
     if (isRefused && steps.judgeProof?.(outcome.failure) === 'wrong') return outcome;
     const isUnknown = outcome.kind === 'unknown' || outcome.kind === 'expired';
+    if (isUnknown) lost = ready;
+    else if (outcome.kind === 'done') lost = undefined;
     const canRepeat = isUnknown && !!ready.correlationId && !isRepeatable;
     state = { ...state, orderState: outcome.kind === 'done' ? 'done' : canRepeat ? 'inDoubt' : 'spent' };
-    // The bank may refuse a repeated order just because it has executed the first attempt.
     return isRepetition && isRefused ? { kind: 'unknown', failure: outcome.failure } : outcome;
   }
 
@@ -177,12 +191,11 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     const { ready } = state;
     if (!ready) return CANCELLED;
     update({ stage: 'executing' });
-    const problem = await refreshIfNeeded();
+    const problem = await refreshIfNeeded(ready.input);
     if (problem) return problem;
     let proof: Proof | undefined;
     try {
       proof = await steps.prove(ready, given);
-      if (listeners.size === 0) throw new Error('The customer has left before it was sent');
     } catch (failure) {
       if (steps.judgeProof?.(failure) === 'void') state = { ...state, orderState: 'spent' };
       return failure instanceof SessionExpired ? { kind: 'expired' } : { kind: 'refused', failure };
@@ -200,7 +213,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     }
     if (outcome.kind === 'unknown' || outcome.kind === 'expired') needsRefresh = true;
     // Reload the data now, because the customer is about to check it. If that fails, the next attempt reloads it first.
-    if (outcome.kind === 'unknown') void refreshIfNeeded();
+    if (outcome.kind === 'unknown') void refreshIfNeeded(ready.input);
     return outcome;
   }
 

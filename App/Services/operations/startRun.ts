@@ -74,5 +74,5 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
       if (name) writeLog('FRAUD', `operation: ${name}, method: ${methodOf(given)}`);
     },
   };
-  return createRun(steps, doubtsAbout(operation.kind, operation.isPayment));
+  return createRun(steps, doubtsAbout(operation.kind));
 }
