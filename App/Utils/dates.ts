@@ -39,7 +39,7 @@ export function addDays(value: DateLike, days: number): Date {
 
 const twoDigits = (part: number) => String(part).padStart(2, '0');
 
-type DateParts = Record<'day' | 'month' | 'year', string>;
+type DateParts = Record<'day' | 'month' | 'year' | 'hours' | 'minutes', string>;
 
 /** Formats a date; a missing or invalid date gives an empty text. */
 function format(value: DateLike | null | undefined, form: (parts: DateParts) => string): string {
@@ -49,6 +49,8 @@ function format(value: DateLike | null | undefined, form: (parts: DateParts) => 
     day: twoDigits(date.getDate()),
     month: twoDigits(date.getMonth() + 1),
     year: String(date.getFullYear()).padStart(4, '0'),
+    hours: twoDigits(date.getHours()),
+    minutes: twoDigits(date.getMinutes()),
   });
 }
 
@@ -59,6 +61,10 @@ export const printDate = (value: DateLike | null | undefined): string =>
 /** Formats a date as "03/2024". */
 export const printDateWithoutDay = (value: DateLike | null | undefined): string =>
   format(value, ({ month, year }) => `${month}/${year}`);
+
+/** Formats the time of day as "18:50". */
+export const printTime = (value: DateLike | null | undefined): string =>
+  format(value, ({ hours, minutes }) => `${hours}:${minutes}`);
 
 /** Formats a date as "2024-03-05". */
 export const getDateYYYYMMDD = (value: DateLike | null | undefined): string =>

@@ -3,7 +3,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate } from '../../../Utils/dates';
+import { printDate, printTime } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
 import { planText } from '../../Payments/InstalmentOffer/records';
 import { PaymentRecap } from '../../Payments/PaymentRecap';
@@ -15,15 +15,12 @@ import { texts } from './texts';
 
 const { recap } = texts;
 
-const twoDigits = (part: number) => String(part).padStart(2, '0');
-
 /** The text that says until when the transfer can be revoked, or that it can't be revoked. */
 function revocationText({ method, day }: SepaTransfer, now = getCurrentDate()): string {
   if (method === 'URGENTE' && isUrgentPossible(now)) return `${recap.revocableUntil} 11.59 del ${printDate(now)}`;
   if (method !== 'ORDINARIO') return recap.irrevocable;
   const deadline = revocationDeadline(day, { now });
-  const time = `${twoDigits(deadline.getHours())}:${twoDigits(deadline.getMinutes())}`;
-  return `${recap.revocableUntil} ${time} del giorno ${printDate(deadline)}`;
+  return `${recap.revocableUntil} ${printTime(deadline)} del giorno ${printDate(deadline)}`;
 }
 
 const joined = (...names: (string | null | undefined)[]) => names.filter((name) => name?.trim()).join(' ');

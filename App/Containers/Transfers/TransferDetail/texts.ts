@@ -53,7 +53,7 @@ export const texts = {
     beneficiary2: 'Persona fisica',
     fiscalCode: 'Codice fiscale fruitore detrazione',
   },
-  revocableUntil: (day: string) => `Puoi revocare l'operazione entro le 11:59 del ${day}`,
+  revocableUntil: (time: string, day: string) => `Puoi revocare l'operazione entro le ${time} del ${day}`,
   deleted: fromContent(2, 'Bonifico eliminato!'),
   unknown: "L'eliminazione potrebbe non essere andata a buon fine. Controlla nella lista",
   busy: 'Qualcosa è andato storto, riprova in un secondo momento.',

@@ -121,7 +121,7 @@ export function useBonificiScreen(transfer: TransferSummary) {
       return {
         state: stateOf(transfer, detail),
         sections: sectionsOf(transfer, detail),
-        note: isRevocable ? noteFor(transfer, detail) : undefined,
+        note: isRevocable ? noteFor(now, transfer, detail) : undefined,
         remove: isRevocable ? () => remove(detail) : undefined,
         repeat: canRepeat(now, transfer, detail) ? () => reopen(transfer, detail, true) : undefined,
         change: canChange(transfer, detail) ? () => reopen(transfer, detail, false) : undefined,

@@ -2,7 +2,8 @@ import type { StateVariant } from '../../../Components/ZynStateDot';
 import { labelOf, Periodicity } from '../../../Models/payments';
 import type { TransferStatus } from '../../../Models/payments';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
-import { printDate, printDateWithoutDay } from '../../../Utils/dates';
+import { printDate, printDateWithoutDay, printTime } from '../../../Utils/dates';
+import { revocationDeadline } from '../../../Utils/revocation';
 import type { PaymentView } from '../../Payments/PaymentDetail';
 import type { DetailRow, DetailSection } from '../../Payments/PaymentRecap';
 import { lastMonthOf } from '../../Payments/RecurringPlan/plan';
@@ -147,12 +148,25 @@ export function sectionsOf(transfer: TransferSummary, detail: TransferDetail): D
 
 const withNote = ['RUNNING', 'EXECUTED', 'BOOKED'];
 
-/** The text that says until when the transfer can be revoked. Only ordinary and urgent SEPA transfers have it. */
-export function noteFor({ category }: TransferSummary, detail: TransferDetail): string | undefined {
-  const { operationTransferStatus, creditCurrencyDate, executionDate } = detail;
+/**
+ * The text that says until when a revocable transfer can be revoked. Only ordinary and urgent SEPA transfers have it.
+ * Undefined if that time is over but the bank still accepts the revocation.
+ */
+export function noteFor(
+  now: Date,
+  { category, insertDate }: TransferSummary,
+  { operationTransferStatus, creditCurrencyDate, executionDate, urgencyFlag }: TransferDetail,
+): string | undefined {
   const hasNote =
     category === 'WIRE_TRANSFER' && withNote.includes(operationTransferStatus ?? '') && creditCurrencyDate;
-  return hasNote ? texts.revocableUntil(printDate(executionDate)) : undefined;
+  if (!hasNote || !executionDate) return undefined;
+  const deadline = revocationDeadline(executionDate, {
+    urgent: urgencyFlag === '1',
+    // For a transfer that is executed at once, the deadline depends on the time of the order. A changed transfer keeps
+    // its first `insertDate`.
+    now: Math.max(executionDate, insertDate ?? 0),
+  });
+  return deadline < now ? undefined : texts.revocableUntil(printTime(deadline), printDate(deadline));
 }
 
 /** The detail page of a transfer outside the SEPA area. */

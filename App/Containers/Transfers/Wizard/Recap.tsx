@@ -5,7 +5,7 @@ import { userSelectors } from '../../../Store/userSelectors';
 import { Space } from '../../../Theme';
 import { centsOf, formatEuros } from '../../../Utils/amounts';
 import { getCurrentDate } from '../../../Utils/calendar';
-import { printDate, printDateWithoutDay } from '../../../Utils/dates';
+import { printDate, printDateWithoutDay, printTime } from '../../../Utils/dates';
 import type { DateLike } from '../../../Utils/dates';
 import { revocationDeadline } from '../../../Utils/revocation';
 import { planText } from '../../Payments/InstalmentOffer/records';
@@ -29,8 +29,7 @@ const month = (day: DateLike | undefined) => printDateWithoutDay(day).replace(/^
 function revocationText({ day, isUrgent }: WizardOrder): string | undefined {
   if (isUrgent) return undefined;
   const deadline = revocationDeadline(day, { now: getCurrentDate() });
-  const time = [deadline.getHours(), deadline.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':');
-  return `${recap.revocable} ${time} del ${printDate(deadline)}`;
+  return `${recap.revocable} ${printTime(deadline)} del ${printDate(deadline)}`;
 }
 
 const repaymentOf = ({ plan }: WizardOrder): string => (plan ? planText(plan) : recap.atOnce);
