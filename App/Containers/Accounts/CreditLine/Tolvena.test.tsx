@@ -129,6 +129,19 @@ test('after a lost answer, the customer is led to the list of running instalment
   await screen.findByText('3 mesi');
 });
 
+test('after a lost answer, the same request is sent again, although the account’s balance has changed', async () => {
+  await openHome();
+  await payInInstalments(3);
+  await press('Rateizza questo movimento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
+  await press('Conferma');
+  bank.faults = [{ kind: 'lost', path: '/accounted/execute', times: 1 }];
+  await confirmWithPassword(customer.password);
+  await press('Chiudi');
+  await confirmWithPassword(customer.password);
+  await waitFor(() => expect(operationsOf(bank).map(({ attempts }) => attempts)).toEqual([2]));
+});
+
 test('a movement above the available credit shows the reason, and the page stays open', async () => {
   customer.lines[0]!.limit = 100;
   await openHome();

@@ -1,4 +1,4 @@
-import type { BankAccount } from '../../../Models/products';
+import type { BankAccount, ChosenAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
@@ -20,10 +20,10 @@ export interface Offer {
 }
 
 interface InstalmentRequest {
-  account: BankAccount;
+  account: ChosenAccount;
   movements: InstalableMovement[];
-  offer: Offer;
   plan: RepaymentPlan;
+  fromBank: Offer;
 }
 
 const accounted = monitor('HB_TOLVENA', 'rateizzazione_movimenti_contabilizzati');
@@ -76,9 +76,11 @@ type Prepared = Correlated & Offer;
  */
 export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
   kind: 'instalmentRequest',
+  isPayment: true,
+  asOfNow: null,
   confirmedBy: 'signature',
-  prepare: ({ account, movements, offer, plan }) => {
-    const { senderCurrentAccount, transaction, installment } = offer;
+  prepare: ({ account, movements, plan, fromBank }) => {
+    const { senderCurrentAccount, transaction, installment } = fromBank;
     const { installableFlag, installableReason } = installment ?? {};
     return callChannelPlainService<Prepared>(
       'POST',
@@ -106,7 +108,6 @@ export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
     });
   },
   wrongProof: /G001/,
-  show: null,
   refresh: ({ account }) =>
     Promise.all([refreshAccount(account), renewReads(instalableKey(account), installedKey(account))]),
 };

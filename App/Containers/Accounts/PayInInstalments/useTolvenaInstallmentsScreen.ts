@@ -20,6 +20,7 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { MIN_INSTALMENTS_AMOUNT } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import { findPlan } from '../../Payments/InstalmentOffer/records';
+import { chosenAccount } from '../../Payments/senderAccount';
 import type { InstalableMovement } from '../CreditLine/movements';
 import type { TolvenaTab } from '../CreditLine/texts';
 import { getInstalable, instalableKey } from '../CreditLine/TolvenaService';
@@ -225,7 +226,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
     backToChoice: () => setLatestOffer(undefined),
     confirm: async () => {
       if (!account || !latestOffer || !plan) throw new StepNotDone();
-      await perform({ account, movements: latestOffer.movements, offer: latestOffer.offer, plan });
+      const { movements, offer } = latestOffer;
+      await perform({ account: chosenAccount(account), movements, plan, fromBank: offer });
     },
     openTolvena: () => openTolvena(),
     leave: () => {
