@@ -64,7 +64,7 @@ test('an upload that the bank answers with an error is rejected', async () => {
 describe('a download that ends early', () => {
   const pdf = 'http://bank/a.pdf';
 
-  test.each([
+  test.each<[string, Record<string, string>, string, ResponseType?]>([
     ['fails if bytes are missing', { 'content-length': '8' }, 'noAnswer'],
     ['is not confused with a complete one', { 'content-length': '7' }, 'JVBERi3DoA=='],
     ['is not confused with one of unknown length', {}, 'JVBERi3DoA=='],
@@ -73,8 +73,10 @@ describe('a download that ends early', () => {
       { 'content-length': '27', 'content-encoding': 'gzip' },
       'JVBERi3DoA==',
     ],
-  ])('%s', async (_, headers, expected) => {
-    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('%PDF-à', { headers }));
+    ['is not confused with one whose encoding a browser hides', { 'content-length': '27' }, 'JVBERi3DoA==', 'cors'],
+  ])('%s', async (_, headers, expected, kind = 'default') => {
+    const answer = Object.defineProperty(new Response('%PDF-à', { headers }), 'type', { value: kind });
+    jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
     const outcome = downloadFile(pdf).then(
       ({ data }) => data,
       ({ kind }) => kind,

@@ -33,8 +33,10 @@ async function allHeaders(given: Record<string, string> = {}): Promise<Record<st
  */
 async function readBytes(answer: Response, signal: AbortSignal): Promise<ArrayBuffer> {
   const bytes = await answer.arrayBuffer();
-  // `Content-Length` counts the compressed bytes. Browsers may hide both headers.
-  const expected = answer.headers.has('content-encoding') ? 0 : Number(answer.headers.get('content-length'));
+  // `Content-Length` counts the compressed bytes. For other sites' files ("cors") browsers hide `Content-Encoding`, but
+  // not the length. They reject incomplete files by themselves.
+  const isComparable = answer.type !== 'cors' && !answer.headers.has('content-encoding');
+  const expected = isComparable ? Number(answer.headers.get('content-length')) : 0;
   if (signal.aborted || bytes.byteLength < expected) throw new Error('The file is incomplete');
   return bytes;
 }
