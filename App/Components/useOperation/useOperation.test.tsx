@@ -152,6 +152,14 @@ test('a new attempt closes the error message of the last one', async () => {
   expect(store.getState().feedback.open).toBe(false);
 });
 
+test('if the session seems to have expired, the customer reads that the outcome is unknown', async () => {
+  renderInApp(<App />);
+  press('Fai');
+  await answer(undefined);
+  await screen.findByText('Sessione scaduta');
+  screen.getByText(/^Non sappiamo se l'operazione è andata a buon fine/);
+});
+
 test('when the operation has been replaced, the new one is executed', async () => {
   renderInApp(<App />);
   press('Altro');

@@ -14,10 +14,10 @@ export type Outcome<Content = unknown> =
   /** The bank may have executed the operation or not. The customer has to check before trying again. */
   | { kind: 'unknown'; failure: unknown; content?: Content }
   /**
-   * The session seems to have expired, and the login opens. An order that was already sent may have been executed: a
+   * The session seems to have expired, and the login opens. If the order `wasSent`, the bank may have executed it: a
    * gateway's timeout can look the same.
    */
-  | { kind: 'expired' }
+  | { kind: 'expired'; wasSent?: true }
   /** The customer has given up, or another operation is running. There is nothing to report. */
   | { kind: 'cancelled' };
 

@@ -181,6 +181,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     else if (outcome.kind === 'done') lost = undefined;
     const canRepeat = isUnknown && !!ready.correlationId && !isRepeatable;
     state = { ...state, orderState: outcome.kind === 'done' ? 'done' : canRepeat ? 'inDoubt' : 'spent' };
+    if (outcome.kind === 'expired') return { kind: 'expired', wasSent: true };
     return isRepetition && isRefused ? { kind: 'unknown', failure: outcome.failure } : outcome;
   }
 
