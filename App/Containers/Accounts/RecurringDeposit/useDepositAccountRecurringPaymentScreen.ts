@@ -22,7 +22,7 @@ import { isAmountAllowed } from '../../Payments/AmountField';
 import { chosenAccount } from '../../Payments/senderAccount';
 import { depositAccountDetail } from '../../Products/depositAccountDetail';
 import { useProductRequest } from '../../ProductServices/productPages';
-import { readLinkedAccount } from '../linkedAccount';
+import { readLinkedAccount } from '../readLinkedAccount';
 import { topUp, topUpEnding } from './DepositAccountRecurringPaymentService';
 import type { TopUp } from './DepositAccountRecurringPaymentService';
 import { texts } from './texts';

@@ -14,7 +14,7 @@ import { navigate } from '../../../Services/navigation';
 import { trackState } from '../../../Services/tracking';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { settings } from '../../../Utils/settings';
-import { useLoanOffer } from '../loanOffer';
+import { useLoanOffer } from '../useLoanOffer';
 import { Countdown } from './Countdown';
 import { fillDates } from './fillDates';
 import { OfferBlock } from './OfferBlock';

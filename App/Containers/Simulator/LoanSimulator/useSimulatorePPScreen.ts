@@ -13,7 +13,7 @@ import { formatAmount, formatPercent } from '../../../Utils/amounts';
 import { getAgeFromBirthDate } from '../../../Utils/dates';
 import { settings } from '../../../Utils/settings';
 import { useSpin } from '../DurationChoice/useSpin';
-import { useLoanOffer } from '../loanOffer';
+import { useLoanOffer } from '../useLoanOffer';
 import { legalText } from './legalText';
 import type { SimulatorePPMaterial, SimulatorePPPlan } from './records';
 import { categoriesOf, isAdoption, isGreen, purposesOf, suggestedAmounts, validEmail } from './rules';
