@@ -12,7 +12,7 @@ import type { PageName } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
 import { coverages, getCoverageName } from '../../../Utils/ondeva';
 import type { CoverageCode } from '../../../Utils/ondeva';
-import { packPage } from './packs';
+import { packPage } from './packTexts';
 import { texts } from './texts';
 
 /** Returns `undefined` for an unknown pack code. */

@@ -3,7 +3,7 @@ import { readCents } from '../../../Utils/amounts';
 import { formatCapitalizeStrOnlyFirstWord, sort } from '../../../Utils/text';
 import { Level } from '../../../Utils/insurance';
 import { getCoverageName } from '../../../Utils/ondeva';
-import { packs } from './packs';
+import { packs } from './packTexts';
 
 export interface CoveragePriceOption {
   /** The level's code: "B", "M" or "H". */

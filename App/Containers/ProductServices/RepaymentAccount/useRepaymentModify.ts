@@ -31,8 +31,8 @@ import { useListedProduct } from '../productPages';
 import type { ProductPageProps } from '../productPages';
 import type { RepaymentParams } from '../repaymentParams';
 import { debitIbanProblem, knownVerdict } from './debitAccount';
-import { checkTaxCode, getDematContact, mandateForm, mandateOnPaper, mandateToSign } from './repaymentModify';
-import type { DebitAccount, SignatureAnswer } from './repaymentModify';
+import { checkTaxCode, getDematContact, mandateForm, mandateOnPaper, mandateToSign } from './RepaymentModifyService';
+import type { DebitAccount, SignatureAnswer } from './RepaymentModifyService';
 import type { RepaymentModifyPage } from './repaymentPages';
 import { texts } from './texts';
 
