@@ -13,6 +13,9 @@ import { settings } from '../../Utils/settings';
 // Load the screens before the first test, so that their loading doesn't count towards its timeout.
 import './screens';
 
+// The drag and drop libraries don't run in Jest.
+jest.mock('./Operations/FavoritesEditor', () => ({ FavoritesEditor: () => null }));
+
 const bank = startBank();
 const pressBack = mockBackKey();
 
@@ -228,6 +231,17 @@ test('a link to a tab closes the menu that covers it', async () => {
   expect(await screen.findByRole('button', { name: 'Carta di credito' })).toBeOnTheScreen();
   await act(() => deeplinkNavigate('Home?tab=home'));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Carta di credito' })).toBeNull());
+});
+
+test('after a link was followed while editing the favourites, the operations open again, not the editor', async () => {
+  await openHome('mario.rossi');
+  await card(/^Carta Zynera/);
+  await press('Operazioni');
+  await press('Aggiungi operazione');
+  expect(screen.queryByRole('button', { name: 'Aggiungi operazione' })).toBeNull();
+  await act(() => deeplinkNavigate('Home?tab=home'));
+  await press('Operazioni');
+  expect(await screen.findByRole('button', { name: 'Aggiungi operazione' })).toBeOnTheScreen();
 });
 
 test('leaving the app ends the session, so that the login shows when the app reopens', async () => {

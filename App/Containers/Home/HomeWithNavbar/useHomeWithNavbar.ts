@@ -44,8 +44,8 @@ function useSheet() {
   // A link may lead to a tab while a sheet covers it, even to the tab that is already selected.
   useEffect(() => startListening({ actionCreator: actions.setHomeTabSelectedIndex, effect: () => setSheet(null) }), []);
 
-  // Ends the editing on unmount: when the session expires meanwhile, the next customer must not find the editor open.
-  useEffect(() => endEditing, []);
+  // Ends the editing also if a link or an expired session closes the sheet, which would open again with the editor.
+  useEffect(() => endEditing, [sheet]);
 
   return {
     sheet,
@@ -53,10 +53,7 @@ function useSheet() {
       trackState(next === 'menu' ? 'homebanking.homepage.menu' : 'homebanking.homepage.menuOperazioni');
       setSheet(next);
     },
-    close() {
-      setSheet(null);
-      endEditing();
-    },
+    close: () => setSheet(null),
   };
 }
 
