@@ -244,14 +244,14 @@ test('after a link was followed while editing the favourites, the operations ope
   expect(await screen.findByRole('button', { name: 'Aggiungi operazione' })).toBeOnTheScreen();
 });
 
-test('leaving the app ends the session, so that the login shows when the app reopens', async () => {
+test('leaving the app ends the session, and opens the first page, where no login starts by itself', async () => {
   const close = jest.spyOn(leaving, 'leaveApp').mockImplementation();
   await openHome('giulia.conti');
   await card(/^Conto Corrente/);
   await pressBack();
   await press('Conferma');
   await waitFor(() => expect(close).toHaveBeenCalled());
-  expect(page()).toBe('Login');
+  expect(page()).toBe('Prelogin');
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
 });

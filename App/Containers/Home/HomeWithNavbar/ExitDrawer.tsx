@@ -3,7 +3,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { leaveApp } from '../../../Device/leaving';
 import { withLoader } from '../../../Services/loader';
-import { logInAgain, waitForLogout } from '../../../Services/session';
+import { leaveForFirstPage, waitForLogout } from '../../../Services/session';
 import { Space } from '../../../Theme';
 
 interface ExitDrawerProps {
@@ -11,9 +11,12 @@ interface ExitDrawerProps {
   onClose: () => void;
 }
 
-/** Logs out before closing the app: phones and browsers keep a closed app for a while and would reopen it logged in. */
+/**
+ * Logs out before closing the app: phones and browsers keep a closed app for a while and would reopen it logged in. The
+ * first page shows meanwhile, because the login would ask for the customer's fingerprint.
+ */
 async function leave(): Promise<void> {
-  logInAgain();
+  leaveForFirstPage();
   await withLoader(waitForLogout());
   leaveApp();
 }
