@@ -6,7 +6,7 @@ import type { RootState } from '../Store';
 import { createCountdown } from '../Utils/countdown';
 import { hasSession } from '../Store/userSlice';
 import { writeLog } from './logging';
-import { navigate } from './navigation';
+import { navigate, switchTo } from './navigation';
 import { leaveSession } from './thisSession';
 
 const { dispatch } = store;
@@ -28,6 +28,9 @@ async function endSession(): Promise<void> {
   writeLog('INFO', 'UserInactivity - LOGOUT TIMEOUT SESSIONE');
   dispatch(actions.setSessionDrawerState('expired'));
   dispatch(actions.setLogged(false));
+  // The message may stay on the screen for hours, so the customer's data must not show behind it. The first page does,
+  // because the login would close the message.
+  switchTo('Login');
   // Import the logout code only when needed: the first screen has to load this file.
   const isClosed = await import('./session').then(
     ({ abandonSessions }) => abandonSessions('UserInactivity'),

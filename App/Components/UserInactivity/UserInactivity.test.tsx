@@ -69,7 +69,8 @@ test('an idle customer is warned, logged out at the bank, and led to the login',
   expect(isExpired()).toBe(true);
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts).toMatchObject({ [LOGOUT]: 1, '/pkmslogout': 1 });
-  expect(currentScreen()).toBe('Home');
+  // The customer's data must not show behind the message.
+  expect(currentScreen()).toBe('Prelogin');
   await press('Ok, ho capito');
   expect(currentScreen()).toBe('Login');
   await wait(2000);
@@ -143,10 +144,10 @@ test('the home closes without waiting for the logout, whose failure does not int
   await press('Ok, ho capito');
   expect(getNavigationState()).toEqual([
     { name: 'Prelogin', params: undefined },
-    { name: 'Login', params: undefined },
+    { name: 'Login', params: {} },
   ]);
   await wait(50);
-  expect(getNavigationState().at(-1)).toEqual({ name: 'Login', params: undefined });
+  expect(getNavigationState().at(-1)).toEqual({ name: 'Login', params: {} });
 });
 
 test('a system prompt does not count as time in the background, even after an earlier absence', async () => {

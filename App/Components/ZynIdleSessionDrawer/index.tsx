@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { showLogin } from '../../Services/navigation';
+import { navigate } from '../../Services/navigation';
 import { actions, useSelector } from '../../Store';
 import { MessageDrawer } from '../MessageDrawer';
 
@@ -29,7 +29,7 @@ export function ZynIdleSessionDrawer() {
 
   const close = () => {
     dispatch(actions.setSessionDrawerState('init'));
-    if (state === 'expired') showLogin();
+    if (state === 'expired') navigate('Login');
   };
 
   return (
