@@ -1,5 +1,6 @@
 import { platform } from '../Device/platform';
-import { store } from '../Store';
+import { startListening, store } from '../Store';
+import { hasSession } from '../Store/userSlice';
 import { sharedValue } from '../Utils/sharedValue';
 import { sendReport } from './Http/sandbox';
 
@@ -26,6 +27,12 @@ export const useFeedbackFormOpen = form.useValue;
 export const openFeedbackForm = (): void => form.set(true);
 
 export const closeFeedbackForm = (): void => form.set(false);
+
+// Close the form with the session: it would send the customer's opinion under the name of the next customer.
+startListening({
+  predicate: (_action, now, before) => hasSession(before) && !hasSession(now),
+  effect: closeFeedbackForm,
+});
 
 export const sendFeedback = (feedback: Feedback): Promise<void> =>
   sendReport('survey', { form: FEEDBACK_FORM_ID, ...customer(), ...feedback });
