@@ -3,6 +3,7 @@ import { QueryClient, replaceEqualDeep, useInfiniteQuery, useQueries, useQuery }
 import { use, useEffect, useSyncExternalStore } from 'react';
 import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
+import { isOutcomeShown, withoutErrors } from '../feedback';
 import { screenBeingLeft } from '../navigation';
 import type { RouteName } from '../navigation';
 import { customerKey } from '../products';
@@ -135,12 +136,19 @@ let isRenewing = false;
 
 async function answerOf<Data>(customer: string, ask: Ask<Data>, onFail: ReadOptions['onFail']): Promise<Data> {
   const reportsFailure = !isRenewing;
+  // After an operation, its message sends the customer to the page that loads this data. An error message about the data
+  // would replace that message, or look like the operation's result. The page shows the failure instead.
+  const followsOutcome = isOutcomeShown();
   let answer: Data | undefined;
   try {
     answer = await ask();
   } catch (failure) {
     // Don't show one customer's failure to the next customer.
-    if (reportsFailure && customerKey() === customer) onFail?.(failure);
+    if (reportsFailure && customerKey() === customer) {
+      const report = () => onFail?.(failure);
+      if (followsOutcome || isOutcomeShown()) withoutErrors(report);
+      else report();
+    }
     throw failure;
   }
   if (answer === undefined) throw new SessionExpired();

@@ -3,7 +3,7 @@ import { isBankFailure } from '../../../Models/bank';
 import type { SepaDirectDebits } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
 import { reportFailure } from '../../../Services/failures';
-import { showMessage } from '../../../Services/feedback';
+import { isOutcomeShown, showMessage } from '../../../Services/feedback';
 import { navigate } from '../../../Services/navigation';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
@@ -31,7 +31,7 @@ function useList(account: BankAccount | undefined, isShown: boolean) {
   });
   const failure = isShown && !read.isRefreshing ? read.failure : undefined;
   useEffect(() => {
-    if (failure) showMessage('error', messageOf(failure));
+    if (failure && !isOutcomeShown()) showMessage('error', messageOf(failure));
   }, [failure]);
   return read;
 }
