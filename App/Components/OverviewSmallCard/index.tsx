@@ -1,6 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isTrivexApp } from '../../Utils/settings';
-import { iconNamed } from '../ZynIcon/iconNamed';
+import { editionIconNamed } from '../ZynIcon/iconNamed';
 import { ZynSmallCard } from '../ZynSmallCard';
 
 export interface Shortcut {
@@ -31,7 +30,7 @@ export function OverviewSmallCard(props: OverviewSmallCardProps) {
           <ZynSmallCard
             key={title}
             type={isFilled ? 1 : 0}
-            iconName={icon ? iconNamed(isTrivexApp() ? `${icon}-trivex` : icon) : undefined}
+            iconName={icon ? editionIconNamed(icon) : undefined}
             textFirstLine={cut < 0 ? title : title.slice(0, cut)}
             textSecondLine={cut < 0 ? undefined : title.slice(cut + 1)}
             onCardPress={onPress}

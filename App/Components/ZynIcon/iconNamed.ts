@@ -1,3 +1,4 @@
+import { isTrivexApp } from '../../Utils/settings';
 import { iconNames } from './names';
 import type { IconName } from './names';
 
@@ -14,3 +15,6 @@ export function iconNamed(name: string | null | undefined, fallback: IconName = 
   }
   return fallback;
 }
+
+/** Like `iconNamed`, but prefers the edition's own version of the icon. */
+export const editionIconNamed = (name: string): IconName => iconNamed(isTrivexApp() ? `${name}-trivex` : name);

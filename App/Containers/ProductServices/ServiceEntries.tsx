@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ZynCard } from '../../Components/ZynCard';
 import { ZynIcon } from '../../Components/ZynIcon';
-import { iconNamed } from '../../Components/ZynIcon/iconNamed';
+import { editionIconNamed } from '../../Components/ZynIcon/iconNamed';
 import { ZynText } from '../../Components/ZynText';
 import { Space } from '../../Theme';
 import type { ServiceOption } from '../../Utils/productCatalog';
-import { isTrivexApp } from '../../Utils/settings';
 
 interface ServiceEntriesProps {
   title?: string;
@@ -21,7 +20,7 @@ export const ServiceEntries = ({ title, entries }: ServiceEntriesProps) =>
           key={name}
           goToButton
           title={name}
-          leftImage={<ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={40} height={40} />}
+          leftImage={<ZynIcon name={editionIconNamed(icon)} width={40} height={40} />}
           onPress={onPress}
         />
       ))}

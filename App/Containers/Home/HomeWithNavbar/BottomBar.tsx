@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ZynIcon } from '../../../Components/ZynIcon';
 import type { IconName } from '../../../Components/ZynIcon';
-import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { editionIconNamed } from '../../../Components/ZynIcon/iconNamed';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { font, Palette, Space } from '../../../Theme';
 import { isTrivexApp } from '../../../Utils/settings';
@@ -65,11 +65,7 @@ function BarItem({ tab, label, icon, selected, onPress }: BarItemProps) {
       style={styles.item}
     >
       <View style={[styles.icon, selected && styles.iconSelected]}>
-        <ZynIcon
-          name={selected ? iconNamed(`${icon}-active${isTrivexApp() ? '-trivex' : ''}`) : icon}
-          width={32}
-          height={32}
-        />
+        <ZynIcon name={selected ? editionIconNamed(`${icon}-active`) : icon} width={32} height={32} />
       </View>
       <Label text={label} selected={selected} />
     </Pressable>

@@ -3,10 +3,10 @@ import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { editionIconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynText } from '../../../Components/ZynText';
 import { Palette, Space } from '../../../Theme';
-import { editionVersion, isTrivexApp } from '../../../Utils/settings';
+import { editionVersion } from '../../../Utils/settings';
 import { useHomeMenu } from './useHomeMenu';
 
 export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
@@ -26,7 +26,7 @@ export function HomeMenu({ closeDrawer }: { closeDrawer: () => void }) {
                 goToButton
                 title={title}
                 badge={badge}
-                leftImage={<ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={40} height={40} />}
+                leftImage={<ZynIcon name={editionIconNamed(icon)} width={40} height={40} />}
                 onPress={onPress}
               />
             ))}

@@ -7,12 +7,11 @@ import type { SortStrategyFactory } from 'react-native-sortables';
 import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynIcon } from '../../../Components/ZynIcon';
-import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { editionIconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynIconButton } from '../../../Components/ZynIconButton';
 import { ZynText } from '../../../Components/ZynText';
 import { MAX_FAVORITE_OPERATIONS } from '../../../Store/cachedDataSlice';
 import { font, Palette, Radius, Space } from '../../../Theme';
-import { isTrivexApp } from '../../../Utils/settings';
 import { tileGap, tileMargin, titleLines, useTiles } from './OperationTile';
 import { findOperations } from './useOperations';
 import type { Operation, OperationsSection } from './useOperations';
@@ -147,7 +146,7 @@ type ButtonProps = Pick<PressableProps, 'onPressIn' | 'onPress'>;
 
 const Chosen = ({ title, icon, remove }: Operation & { remove: ButtonProps }) => (
   <View style={[styles.tile, styles.large]}>
-    <ZynIcon name={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)} width={32} height={32} />
+    <ZynIcon name={editionIconNamed(icon)} width={32} height={32} />
     <Title title={title} />
     <Pressable role="button" aria-label={`Togli ${title}`} hitSlop={8} {...remove} style={styles.remove}>
       <ZynIcon name="icon-delete" width={24} height={24} color={Palette.state.error} />

@@ -1,8 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useIsTight } from '../../../Components/useIsTight';
-import { iconNamed } from '../../../Components/ZynIcon/iconNamed';
+import { editionIconNamed } from '../../../Components/ZynIcon/iconNamed';
 import { ZynSmallCard } from '../../../Components/ZynSmallCard';
-import { isTrivexApp } from '../../../Utils/settings';
 import { hyphenate } from '../../../Utils/syllables';
 import type { Operation } from './useOperations';
 
@@ -27,7 +26,7 @@ export function OperationTile({ title, icon, onPress }: Operation) {
   const [first, second] = titleLines(title);
   return (
     <ZynSmallCard
-      iconName={iconNamed(isTrivexApp() ? `${icon}-trivex` : icon)}
+      iconName={editionIconNamed(icon)}
       textFirstLine={first}
       textSecondLine={second}
       onCardPress={onPress}
