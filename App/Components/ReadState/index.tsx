@@ -1,13 +1,18 @@
+import { createContext, use } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { Read } from '../../Services/reads';
-import { actions, store } from '../../Store';
 import { EmptyState } from '../EmptyState';
 import type { EmptyStateProps } from '../EmptyState';
 import { ZynListLoader } from '../ZynListLoader';
+import { askAgain, RetryNotice } from './RetryNotice';
+
+export { RetryNotice };
 
 interface ReadStateProps<Data> {
-  read: Pick<Read<Data>, 'data' | 'isLoading' | 'failure' | 'retry'>;
+  /** Without `failure`, the caller itself says that its data may be outdated. */
+  read: Pick<Read<Data>, 'data' | 'isLoading' | 'retry'> & Partial<Pick<Read<Data>, 'failure'>>;
   children: (data: NonNullable<Data>) => ReactNode;
   /** The text or empty state to show if the bank answers without data. */
   empty?: string | EmptyStateProps;
@@ -15,33 +20,49 @@ interface ReadStateProps<Data> {
   isEmpty?: (data: NonNullable<Data>) => boolean;
   skeleton?: ReactNode;
   failureText?: string;
+  /** The notice above data whose reload has failed. */
+  outdatedText?: string;
+  /** For pages without a margin of their own. */
+  noticeStyle?: StyleProp<ViewStyle>;
 }
 
 const isNothing = (data: unknown) => Array.isArray(data) && data.length === 0;
 
+/** True inside a `ReadState` that shows the notice about outdated data: one notice is enough for a page. */
+const HasNotice = createContext(false);
+
 /**
  * Renders the result of `useRead`: a loader, an error with a retry button, an empty state, or the data. Old data stays
- * visible during a reload, and after a failed one.
+ * visible during a reload. After a failed one, a notice above it says that it may be outdated.
  */
 export function ReadState<Data>(props: ReadStateProps<Data>) {
   const { read, children, empty, isEmpty = isNothing, skeleton } = props;
-  const { data, isLoading, retry } = read;
+  const { data, isLoading, failure, retry } = read;
+  const hasNotice = use(HasNotice);
   if (isLoading) return skeleton ?? <ZynListLoader />;
   if (data === undefined) {
     const { failureText = 'Non siamo riusciti a caricare i dati.' } = props;
-    const askAgain = () => {
-      // Before the retry, close the message about the failed request.
-      store.dispatch(actions.closeFeedback());
-      retry();
-    };
     return (
       <View role="alert">
-        <EmptyState drawing="error" text={failureText} button="Riprova" onPress={askAgain} />
+        <EmptyState drawing="error" text={failureText} button="Riprova" onPress={() => askAgain(retry)} />
       </View>
     );
   }
-  if (data === null || isEmpty(data)) {
-    return <EmptyState {...(typeof empty === 'object' ? empty : { text: empty ?? "Non c'è niente da mostrare." })} />;
-  }
-  return children(data);
+  const {
+    outdatedText = 'Questi dati potrebbero non essere aggiornati: non siamo riusciti a caricarli di nuovo.',
+    noticeStyle,
+  } = props;
+  const isOutdated = !!failure && !hasNotice;
+  return (
+    <>
+      {isOutdated && <RetryNotice text={outdatedText} onRetry={retry} style={noticeStyle} />}
+      <HasNotice value={hasNotice || isOutdated}>
+        {data === null || isEmpty(data) ? (
+          <EmptyState {...(typeof empty === 'object' ? empty : { text: empty ?? "Non c'è niente da mostrare." })} />
+        ) : (
+          children(data)
+        )}
+      </HasNotice>
+    </>
+  );
 }

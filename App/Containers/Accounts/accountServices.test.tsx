@@ -66,10 +66,16 @@ test('a deposit code is listed even if the bank’s answer got lost', async () =
   await press('Conferma e vai avanti');
   fireEvent.changeText(await screen.findByLabelText('Importo versamento (€)'), '20');
   await press('Conferma importo');
-  bank.faults = [{ kind: 'lost', path: '/qrCodes/execute' }];
-  await confirmWithPassword(customer.password);
-  expect(await screen.findByText('Utilizza')).toBeOnTheScreen();
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  // The connection breaks: the list can't be reloaded either.
+  bank.faults = [{ kind: 'lost' }];
+  await press('Conferma');
+  await screen.findByText(/^Questi dati potrebbero non essere aggiornati/);
   expect(shownMessage()).toMatch(/^Non sappiamo se l'operazione/);
+  bank.faults = [];
+  await press('Riprova');
+  expect(await screen.findByText('Utilizza')).toBeOnTheScreen();
 });
 
 describe('the monthly transfer above a threshold', () => {

@@ -54,6 +54,17 @@ test('a server error is not shown as a skipped instalment', async () => {
   expect(skipsOf(loan)).toHaveLength(1);
 });
 
+test('after a lost answer, the loan’s options say that they may be outdated, and the request to check them stays', async () => {
+  const loan = await open(0, 'LoanRateSkip');
+  await screen.findByText('Numero salti rata effettuati');
+  bank.faults = [{ kind: 'lost' }];
+  await press('Conferma');
+  await screen.findByText('Opzioni esercitate');
+  await screen.findAllByText(/^Questi dati potrebbero non essere aggiornati/);
+  expect(screen.getByText(/^Non sappiamo se l'operazione/)).toBeOnTheScreen();
+  expect(skipsOf(loan)).toHaveLength(2);
+});
+
 test('a customer who has requested an early repayment can’t request it again, even if the bank’s answer got lost', async () => {
   await open(0, 'LoanEarlyRepayment');
   await press('Richiedi Estinzione anticipata');

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { ReadState } from '../../Components/ReadState';
-import { TextLink } from '../../Components/TextLink';
+import { ReadState, RetryNotice } from '../../Components/ReadState';
 import { ZynList } from '../../Components/ZynList';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
-import { Notice } from './Notice';
 import type { Records, TransactionType } from './OperationsList/records';
 import { isPressable, rows } from './OperationsList/rows';
 import { TransactionsListHeader } from './OperationsList/TransactionsListHeader';
@@ -89,12 +87,7 @@ export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }
   const top = (head || gap) && (
     <View style={styles.column}>
       {head}
-      {gap && (
-        <View role="alert" style={styles.gap}>
-          <Notice text={gap} />
-          <TextLink text="Riprova" onPress={read.retry} />
-        </View>
-      )}
+      {gap && <RetryNotice text={gap} onRetry={read.retry} style={styles.gap} />}
     </View>
   );
   return (
@@ -139,7 +132,8 @@ export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }
         list.length === 0 ? (
           <View style={styles.column}>
             <ReadState
-              read={{ ...read, data: operations.list }}
+              // The notice above the rows already says that they may be outdated.
+              read={{ ...read, data: operations.list, failure: undefined }}
               empty={read.data?.length ? 'Nessun risultato con questi filtri.' : empty}
             >
               {() => null}

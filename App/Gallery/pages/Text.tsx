@@ -27,6 +27,9 @@ export const ReadPage = () => (
     <Example title="failed">
       <ReadState read={{ ...read, failure: true }}>{() => null}</ReadState>
     </Example>
+    <Example title="outdated">
+      <ReadState read={{ ...read, data: 'Attivo', failure: true }}>{(state) => <ZynText>{state}</ZynText>}</ReadState>
+    </Example>
     <Example title="nothing there">
       <ReadState read={{ ...read, data: [] }} empty="Non ci sono messaggi da visualizzare">
         {() => null}

@@ -48,6 +48,7 @@ export function MonthView({ card, verdicts }: MonthViewProps) {
               read={purchases}
               empty="Non ci sono acquisti in questo mese."
               failureText="Non siamo riusciti a leggere gli acquisti di questo mese."
+              outdatedText="Non siamo riusciti a leggere tutti gli acquisti di questo mese."
             >
               {(rows) =>
                 rows.map(({ carbonId, transactionDesc, insertDate, emission }, index) => (

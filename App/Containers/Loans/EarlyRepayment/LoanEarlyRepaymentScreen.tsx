@@ -45,7 +45,10 @@ export function LoanEarlyRepaymentScreen({ dossierNumber }: ProductPageProps) {
       drawing="savings"
       text={canAsk ? intro.text : intro.asked}
       button={{ text: intro.button, disabled: !canAsk, onPress: flow.begin }}
-    />
+    >
+      {/* Only adds the notice if the page may be outdated. */}
+      <ReadState read={{ ...asked, data: true }}>{() => null}</ReadState>
+    </InfoPage>
   );
 }
 

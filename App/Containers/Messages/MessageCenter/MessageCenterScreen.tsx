@@ -59,7 +59,8 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
         </View>
         <ReadState
           read={shown}
-          skeleton={<ZynListLoader style={styles.loader} />}
+          noticeStyle={styles.side}
+          skeleton={<ZynListLoader style={styles.side} />}
           empty="Non ci sono messaggi da visualizzare"
           failureText="Non siamo riusciti a leggere i tuoi messaggi."
         >
@@ -101,6 +102,6 @@ export function MessageCenterScreen({ route }: ScreenProps<'MessageCenterScreen'
 const styles = StyleSheet.create({
   search: { paddingTop: Space.large, paddingHorizontal: Space.page },
   fill: { flex: 1 },
-  loader: { marginHorizontal: Space.page },
+  side: { marginHorizontal: Space.page },
   list: { paddingBottom: 44 },
 });

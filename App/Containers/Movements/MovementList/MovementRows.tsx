@@ -93,7 +93,6 @@ export function MovementRows(props: MovementRowsProps) {
               <ReadState
                 read={{
                   isLoading: isLoadingList,
-                  failure: hasFailed,
                   retry,
                   data: hasFailed && !rows.length ? undefined : rows,
                 }}

@@ -105,6 +105,7 @@ export function AddressBook<Entry extends AddressBookEntry>(props: AddressBookPr
               )}
               <ZynButton buttonType="secondary" icon="icon-add" text={texts.new} onPress={onNew} />
               <ZynText as="heading">{texts.heading}</ZynText>
+              {hasEntries && <ReadState read={book}>{() => null}</ReadState>}
             </View>
           }
           ListFooterComponent={

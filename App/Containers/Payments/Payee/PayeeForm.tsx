@@ -4,12 +4,12 @@ import { FormControllerFiscalCode } from '../../../Components/Form/FormControlle
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { FormPage } from '../../../Components/FormPage';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { Notice } from '../../../Components/Notice';
 import { ZynCheckbox } from '../../../Components/ZynCheckbox';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { Palette, Space } from '../../../Theme';
 import { ValidationPatterns } from '../../../Utils/validation';
-import { Notice } from '../Notice';
 import { payeeOf, valuesOf } from './payee';
 import { accountNumberProblem, payeeIbanProblem } from './payeeIban';
 import { texts } from './texts';

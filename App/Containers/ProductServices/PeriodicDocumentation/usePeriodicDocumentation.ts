@@ -43,7 +43,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
   });
 
   // The bank refuses requests about closed loans. Show no settings instead of a retry button, which couldn't help.
-  const documentation = isClosedLoan && read.failure ? { ...read, data: null } : read;
+  const documentation = isClosedLoan && read.failure ? { ...read, data: null, failure: undefined } : read;
 
   const stepNumber = kind === 'account' ? 1 : 2;
   const { perform } = useOperation(documentationChange, {

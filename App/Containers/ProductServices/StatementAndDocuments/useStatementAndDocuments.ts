@@ -66,5 +66,15 @@ export function useStatementAndDocuments({ row, dossierNumber }: ProductPageProp
       trackAction(page, { dossierNumber, overrideConfig }, 'download_documento');
     });
 
-  return { documents, ofTolvena: line && documents.data ? ofTolvena : undefined, download };
+  // If both lists are outdated, one notice says so, and its retry button reloads both.
+  const { failure } = documents;
+  const retry = () => {
+    documents.retry();
+    if (ofTolvena.failure) ofTolvena.retry();
+  };
+  return {
+    documents: { ...documents, retry },
+    ofTolvena: line && documents.data ? { ...ofTolvena, failure: failure ? undefined : ofTolvena.failure } : undefined,
+    download,
+  };
 }

@@ -5,7 +5,6 @@ import { CarouselTitle } from '../../../Components/CarouselTitle';
 import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { PinnedGround } from '../../../Components/PinnedGround';
 import { ReadState } from '../../../Components/ReadState';
-import { TextLink } from '../../../Components/TextLink';
 import { useListPaginationWithWoosmap } from '../../../Components/useListPaginationWithWoosmap';
 import type { PagedItem, ShopMovement } from '../../../Components/useListPaginationWithWoosmap';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -64,17 +63,13 @@ export function OverviewContainer<Movement extends ShopMovement>(props: Overview
               read={movements}
               empty={texts.noMovements}
               failureText={texts.lostMovements}
-              skeleton={<ZynListLoader style={styles.loader} />}
+              // The failed request may also be one for older movements.
+              outdatedText={texts.someLost}
+              noticeStyle={styles.side}
+              skeleton={<ZynListLoader style={styles.side} />}
             >
               {() => null}
             </ReadState>
-            {/* Some movements failed to load. Say so, or a customer could think that a recent payment wasn't made. */}
-            {hasMovements && !!movements.failure && (
-              <View role="alert" style={styles.lost}>
-                <ZynText>{texts.someLost}</ZynText>
-                <TextLink text="Riprova" onPress={movements.retry} />
-              </View>
-            )}
           </>
         )}
         {props.otherContent && <View style={styles.other}>{props.otherContent}</View>}
@@ -159,8 +154,7 @@ const styles = StyleSheet.create({
     backgroundColor: Palette.surface.main,
   },
   movement: { flexGrow: 1, marginHorizontal: Space.page },
-  loader: { marginHorizontal: Space.page },
-  lost: { marginHorizontal: Space.page },
+  side: { marginHorizontal: Space.page },
   other: { marginTop: Space.large, marginHorizontal: Space.page },
   room: { height: 44 },
   roomForButton: { height: ROOM_FOR_BUTTON },

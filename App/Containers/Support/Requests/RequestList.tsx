@@ -25,7 +25,8 @@ export const RequestList = ({ title, back, requests }: RequestListProps) => (
     <ZynContainer style={styles.page}>
       <ReadState
         read={requests}
-        skeleton={<ZynListLoader style={styles.loader} />}
+        noticeStyle={styles.rows}
+        skeleton={<ZynListLoader style={styles.rows} />}
         isEmpty={({ products, others }) => products.length + others.length === 0}
         empty={texts.nothing}
       >
@@ -62,6 +63,5 @@ const Section = ({ title, requests }: { title: string; requests: CustomersReques
 
 const styles = StyleSheet.create({
   page: { paddingVertical: Space.large },
-  loader: { marginHorizontal: Space.page },
   rows: { marginHorizontal: Space.page },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Notice } from '../../../Components/Notice';
 import { ZynText } from '../../../Components/ZynText';
 import { Space } from '../../../Theme';
 import { ExecutionDate } from '../../Payments/ExecutionDate';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
-import { Notice } from '../../Payments/Notice';
 import { ReasonField, reasonProblems } from '../../Payments/ReasonField';
 import { texts } from './texts';
 import type { SepaFlow } from './useBonificoSepaScreen';

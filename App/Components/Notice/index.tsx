@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ZynText } from '../../Components/ZynText';
 import { Palette, Radius, Space } from '../../Theme';
+import { ZynText } from '../ZynText';
 
 export const Notice = ({ text }: { text: string }) => (
   <View role="note" style={styles.box}>
