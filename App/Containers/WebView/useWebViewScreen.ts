@@ -45,12 +45,16 @@ type Stage =
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
+/** These screens delete the old cookies when they open. A login or registration under way there needs its new ones. */
+const screensWithOwnCookies = ['Login', 'Signup'];
+
 /**
- * Deletes the cookies of the previous customer's session, which may have outlived the app and would log the page in. The
- * login screen does the same when it opens. A login that is under way there needs its own cookies.
+ * Deletes the cookies of the previous customer's session, which may have outlived the app and would log the page in.
  */
 const forgetPreviousCustomer = () =>
-  getNavigationState().some(({ name }) => name === 'Login') ? oldSessionForgotten() : forgetOldSession();
+  getNavigationState().some(({ name }) => screensWithOwnCookies.includes(name))
+    ? oldSessionForgotten()
+    : forgetOldSession();
 
 /** Returns what the screen shows. Undefined if the address was a document, which has opened in place of the page. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {

@@ -1,3 +1,4 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { lastCode, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
@@ -53,6 +54,22 @@ test('the Trivex edition addresses Trivex customers', async () => {
   await openSignup();
   expect(await screen.findByText(/Trivex\?/)).toBeOnTheScreen();
   expect(screen.queryByText(/Zynera/)).toBeNull();
+});
+
+test('a registration starts without old cookies, and keeps its own when a web page opens over it', async () => {
+  const set = (name: string) => CookieManager.set(settings.baseURL, { name, value: 'x' });
+  await set('OLD');
+  const handle = bank.handle.bind(bank);
+  jest.spyOn(bank, 'handle').mockImplementation(async (request) => {
+    if (request.url.includes('GetContextAttributesServlet')) await set('NEW');
+    return handle(request);
+  });
+  await openSignup();
+  await waitFor(() => expect(store.getState().feedback.loaders).toEqual({}));
+  act(() => navigate('WebView', { props: { uri: `${settings.baseURL}/prova/aiuto`, bigTitle: 'Aiuto' } }));
+  await screen.findByLabelText('Aiuto');
+  const cookies = await CookieManager.get(settings.baseURL);
+  expect(['OLD' in cookies, 'NEW' in cookies]).toEqual([false, true]);
 });
 
 test('a customer with a client number can register with a user name and a password', async () => {

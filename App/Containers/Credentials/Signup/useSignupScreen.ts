@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { BauPersona } from '../../../Models/customer';
 import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBackOnSpecificScreen } from '../../../Services/navigation';
+import { forgetOldSession } from '../../../Services/session';
 import { trackAction, trackState } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { ErrorMessages } from '../../../Utils/errorMessages';
@@ -50,7 +51,7 @@ export function useSignupScreen() {
 
   const start = useEffectEvent(async () => {
     trackState(PAGE);
-    const refusal = await run(openRegistration);
+    const refusal = await run(() => forgetOldSession().then(openRegistration));
     if (refusal === undefined) return;
     const mainMessage = findErrorMessage(refusal) ?? ErrorMessages['appjson.generic'];
     showMessage('error', mainMessage);
