@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Download, Page } from 'playwright-core';
 import type { Bank } from '../Sandbox/bank';
 import { journey } from './harness';
-import { tryPassword, typeCode } from './steps';
+import { enter, tryPassword, typeCode } from './steps';
 
 async function follow(page: Page, bank: Bank, link: string, username: string): Promise<void> {
   await page.goto(new URL(link, page.url()).href);
@@ -127,6 +127,15 @@ journey('a redirect to another site opens in a new tab, and the app says so', {}
 journey('other sites can’t show the app inside their pages', {}, async ({ page, url }) => {
   const answer = await page.goto(url);
   assert.match(answer?.headers()['content-security-policy'] ?? '', /frame-ancestors 'none'/);
+});
+
+journey('a link to one of the bank’s services shows no data of an earlier session', {}, async ({ page, bank, url }) => {
+  await enter(page, 'mario.rossi');
+  await typeCode(page, bank);
+  await page.getByText('Ciao').waitFor();
+  const products = '/digitalbank/customerProductsAPI/rest/customerProductsAPI/v1/productsLight';
+  await page.goto(`${url}/WebView?url=${url}${products}`);
+  await page.frameLocator('iframe').getByText('Session expired').waitFor();
 });
 
 journey('another site’s page opens in a new tab, without the app’s cookies', {}, async ({ page, url }) => {

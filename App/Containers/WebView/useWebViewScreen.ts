@@ -2,12 +2,13 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { useBackNavigation } from '../../Components/useBackNavigation';
+import { clearsSessionCookie } from '../../Device/cookies';
 import { platform } from '../../Device/platform';
 import { canShowInside } from '../../Device/webView';
 import type { WebPageHandle } from '../../Device/webView';
 import { writeLog } from '../../Services/logging';
 import { currentNavigator, getNavigationState, navigateBack } from '../../Services/navigation';
-import { forgetOldSession, oldSessionForgotten } from '../../Services/session';
+import { abandonSessions, forgetOldSession, oldSessionForgotten } from '../../Services/session';
 import { actions, store } from '../../Store';
 import { isBankPage, isPartnerPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { judgeLoad, signatureOf } from './addresses';
@@ -49,16 +50,20 @@ const openOutside = (address: string) => void Linking.openURL(address).catch(() 
 const screensWithOwnCookies = ['Login', 'Signup'];
 
 /**
- * Deletes the cookies of the previous customer's session, which may have outlived the app and would log the page in.
+ * Ends the previous customer's session, which may have outlived the app and would log the page in. Rejects if the page
+ * would still be logged in.
  */
-const forgetPreviousCustomer = () =>
-  getNavigationState().some(({ name }) => screensWithOwnCookies.includes(name))
-    ? oldSessionForgotten()
-    : forgetOldSession();
+async function forgetPreviousCustomer(address: string | undefined): Promise<void> {
+  if (getNavigationState().some(({ name }) => screensWithOwnCookies.includes(name))) return oldSessionForgotten();
+  if (!clearsSessionCookie && isBankPage(address) && !(await abandonSessions('WebView'))) {
+    throw new Error('The previous session is still open');
+  }
+  return forgetOldSession();
+}
 
 /** Returns what the screen shows. Undefined if the address was a document, which has opened in place of the page. */
 async function open({ uri, cookies }: WebViewProps): Promise<Stage | undefined> {
-  if (currentNavigator() === 'Login') await forgetPreviousCustomer();
+  if (currentNavigator() === 'Login') await forgetPreviousCustomer(toWebAddress(uri));
   const page = await preparePage(uri, !cookies);
   const { address } = page;
   if (!canShowInside(address)) {

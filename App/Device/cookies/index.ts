@@ -16,6 +16,9 @@ export async function setCookie(address: string, cookie: Cookie): Promise<void> 
 /** Returns the response's `set-cookie` header, or an empty text without one. */
 export const cookiesAfter = ({ headers }: Response): string => headers.get('set-cookie') ?? '';
 
+/** Whether `clearCookies` also deletes the cookie of the bank's session. */
+export const clearsSessionCookie: boolean = true;
+
 export async function clearCookies(): Promise<void> {
   await CookieManager.clearAllStores();
 }

@@ -12,7 +12,9 @@ export async function setCookie(address: string, { name, value, expires }: Cooki
 /** Returns all cookies that the page can read: browsers don't show scripts which cookies a response has set. */
 export const cookiesAfter = (_answer: Response): string => document.cookie;
 
-/** Can't delete the session cookie, which browsers hide from scripts: the bank deletes that one at logout. */
+/** Browsers hide the session's cookie from scripts. The bank deletes the cookie at logout. */
+export const clearsSessionCookie: boolean = false;
+
 export async function clearCookies(): Promise<void> {
   for (const cookie of document.cookie.split(/; */)) {
     const name = cookie.split('=', 1)[0];
