@@ -33,40 +33,58 @@ export const isTypedPassword = (typed: string): boolean =>
 /** Whether the password saved on the phone is outdated: the customer may have changed it since the last login. */
 export const isOutdatedPassword = (kept: string): boolean => digest !== '' && digestOf(kept) !== digest;
 
+/** The latest logout, until it ends or a login stops waiting for it. */
+let latestLogout: { ended: Promise<unknown> } | undefined;
+
+/**
+ * Runs a logout that the next login waits for. `isWanted` returns `false` after a newer logout has started, or a login
+ * has stopped waiting: the rest of this logout would then close the new session.
+ */
+function startLogout<Result>(logout: (isWanted: () => boolean) => Promise<Result>): Promise<Result> {
+  const result = logout(() => latestLogout === entry);
+  const entry = { ended: result.catch(() => {}) };
+  latestLogout = entry;
+  return result.finally(() => {
+    if (latestLogout === entry) latestLogout = undefined;
+  });
+}
+
 /**
  * Logs the customer out of the bank: first of the servlets' session, then of the web gateway's. Rejects if the bank
- * can't be reached. The caller has to update the store.
+ * can't be reached. Resolves with `false` if a new login has stopped waiting for this logout: the caller must leave the
+ * new session alone. Otherwise the caller has to update the store.
  */
-export async function closeSessions(): Promise<void> {
-  // Send the logout first, then leave the session: if the bank answers that it had expired, no message is shown.
-  const closed = callService('InvalidateUserSession');
-  const restoreSession = leaveSession();
-  try {
+export const closeSessions = (): Promise<boolean> =>
+  startLogout(async (isWanted) => {
+    // Send the logout first, then leave the session: if the bank answers that it had expired, no message is shown.
+    const closed = callService('InvalidateUserSession');
+    const restoreSession = leaveSession();
+    try {
+      await closed;
+      if (isWanted()) await callServiceRaw('PkmsLogout');
+    } catch (error) {
+      restoreSession();
+      if (isWanted()) throw error;
+    }
+    if (!isWanted()) return false;
+    // Clear the password's digest only after the logout: if that fails, the customer still confirms operations with it.
+    digest = '';
+    return true;
+  });
+
+const closeQuietly = (origin: string): Promise<boolean> =>
+  startLogout(async (isWanted) => {
+    let isClosed = true;
+    const noteFailure = (error: unknown) => {
+      isClosed = false;
+      writeLog('ERROR', `${origin}: Logout error`, error);
+    };
+    const closed = callService('InvalidateUserSession').catch(noteFailure);
+    leaveSession();
     await closed;
-    await callServiceRaw('PkmsLogout');
-  } catch (error) {
-    restoreSession();
-    throw error;
-  }
-  // Clear the password's digest only after the logout: if that fails, the customer still confirms operations with it.
-  digest = '';
-}
-
-/** The logout that `abandonSessions` runs in the background. */
-let closing: Promise<boolean> | undefined;
-
-async function closeQuietly(origin: string): Promise<boolean> {
-  let isClosed = true;
-  const noteFailure = (error: unknown) => {
-    isClosed = false;
-    writeLog('ERROR', `${origin}: Logout error`, error);
-  };
-  const closed = callService('InvalidateUserSession').catch(noteFailure);
-  leaveSession();
-  await closed;
-  if (closing) await callServiceRaw('PkmsLogout').catch(noteFailure);
-  return isClosed;
-}
+    if (isWanted()) await callServiceRaw('PkmsLogout').catch(noteFailure);
+    return isClosed;
+  });
 
 /**
  * Logs the customer out of the app at once, and of the bank in the background. For sessions that can't go on. Resolves
@@ -75,11 +93,7 @@ async function closeQuietly(origin: string): Promise<boolean> {
 export function abandonSessions(origin = 'Login'): Promise<boolean> {
   digest = '';
   store.dispatch(actions.setLogged(false));
-  const ended = closeQuietly(origin);
-  closing = ended;
-  return ended.finally(() => {
-    if (closing === ended) closing = undefined;
-  });
+  return closeQuietly(origin);
 }
 
 let forgetting = Promise.resolve();
@@ -110,7 +124,8 @@ const LOGOUT_TIMEOUT = 5000;
  * of that logout isn't sent any more.
  */
 export async function waitForLogout(): Promise<void> {
-  if (!closing) return;
-  await Promise.race([closing, new Promise((resolve) => setTimeout(resolve, LOGOUT_TIMEOUT))]);
-  closing = undefined;
+  const logout = latestLogout;
+  if (!logout) return;
+  await Promise.race([logout.ended, new Promise((resolve) => setTimeout(resolve, LOGOUT_TIMEOUT))]);
+  if (latestLogout === logout) latestLogout = undefined;
 }

@@ -11,7 +11,8 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
  */
 async function logOut(): Promise<void> {
   try {
-    await closeSessions();
+    // A customer who has logged in again meanwhile stays logged in.
+    if (!(await closeSessions())) return;
   } catch (error) {
     reportFailure(error, { log: 'Login: Logout error', banner: getErrorMessage(error) });
     return;

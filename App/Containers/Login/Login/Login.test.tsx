@@ -391,6 +391,19 @@ test('a slow logout of the previous session doesn’t close the new session', as
   expect(isTypedPassword('Segreta1')).toBe(true);
 });
 
+test('if the bank doesn’t answer the logout of an expired session, the next login waits only a few seconds', async () => {
+  const sendAnswer = delayAnswers(bank, 'LogoutServlet', 1);
+  await renderScreen('Login', { sessionExpired: true });
+  await waitFor(() => expect(getNavigationState().at(-1)?.params).toEqual({ sessionExpired: false }));
+  Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
+  await typeCredentials('ugo.valli');
+  await expectPage('Home');
+  await act(sendAnswer);
+  // The slow logout doesn't go on: only the login itself has closed the gateway's session, as for every new customer.
+  expect(bank.counts['/pkmslogout']).toBe(1);
+  expect(currentPage()).toBe('Home');
+});
+
 test('an expired session is closed at the bank before the next login', async () => {
   store.dispatch(actions.setLogged(true));
   await renderScreen('Login', { sessionExpired: true });

@@ -1,13 +1,7 @@
-import { writeLog } from '../../../Services/logging';
-import { closeSessions } from '../../../Services/session';
-import { removeAllCookies } from '../../../Services/sharedCalls';
+import { abandonSessions, forgetOldSession } from '../../../Services/session';
 
-/** Closes the customer's sessions at the bank. If that fails, the next login can still go ahead. */
+/** Closes the customer's sessions at the bank. If the bank is slow or can't be reached, the next login can go ahead. */
 export async function logout(): Promise<void> {
-  try {
-    await closeSessions();
-  } catch (failure) {
-    writeLog('ERROR', 'Login: Logout error', failure);
-  }
-  await removeAllCookies();
+  void abandonSessions();
+  await forgetOldSession();
 }
