@@ -3,6 +3,9 @@ import { store } from '../Store';
 let latest = 0;
 let current = latest;
 
+/** Aborts when the app leaves the session. */
+let ending = new AbortController();
+
 const sessionKey = () => {
   const { customerIdentifier, agreement } = store.getState().user;
   return [current, customerIdentifier, agreement].join();
@@ -14,11 +17,19 @@ export function thisSession(): () => boolean {
   return () => sessionKey() === keyAtRequest;
 }
 
+/**
+ * Aborts a request when the app leaves the session. For requests whose answer sets the session's cookies: late ones would
+ * replace those of the next customer.
+ */
+export const endOfSession = (): AbortSignal => ending.signal;
+
 /** Ends the session in the app, so that late answers are ignored. The returned function undoes this. */
 export function leaveSession(): () => void {
   const previous = current;
   const next = (latest += 1);
   current = next;
+  ending.abort();
+  ending = new AbortController();
   return () => {
     if (current === next) current = previous;
   };

@@ -105,13 +105,14 @@ interface RawOptions {
   query?: Query;
   monitoring?: MonitoringTag;
   binary?: boolean;
+  signal?: AbortSignal;
 }
 
 /** Sends plain form fields to a servlet or to the web gateway. The caller checks the answer. */
 export const callServiceRaw = (
   service: ServletService | Path,
   fields?: Record<string, string>,
-  { method = 'POST', query, monitoring, binary }: RawOptions = {},
+  { method = 'POST', query, monitoring, binary, signal }: RawOptions = {},
 ): Promise<FetchBlobResponse> =>
   sendLogged({
     backend: 'BAU',
@@ -128,6 +129,7 @@ export const callServiceRaw = (
     },
     body: fields && formFields(fields),
     binary,
+    signal,
   });
 
 function sendToChannel(

@@ -15,6 +15,7 @@ export interface HttpRequest {
   /** Returns the response's body as Base64 text, for files. */
   binary?: boolean;
   timeout?: number;
+  signal?: AbortSignal;
 }
 
 /** HTTP headers must be ASCII, but a phone's name may hold any character, so other characters become JSON escapes. */
@@ -43,10 +44,12 @@ async function readBytes(answer: Response, signal: AbortSignal): Promise<ArrayBu
 
 /** The only function that sends requests. Resolves for every HTTP status, rejects if no answer comes. Never retries. */
 export async function send(request: HttpRequest): Promise<FetchBlobResponse> {
-  const { method, url, body, binary, timeout = settings.requestTimeout } = request;
+  const { method, url, body, binary, timeout = settings.requestTimeout, signal } = request;
   const headers = await allHeaders(request.headers);
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
+  signal?.addEventListener('abort', () => abort.abort());
+  if (signal?.aborted) abort.abort();
   try {
     const answer = await fetch(url, { method, headers, body, credentials: 'include', signal: abort.signal });
     const data = binary ? toBase64(await readBytes(answer, abort.signal)) : await answer.text();

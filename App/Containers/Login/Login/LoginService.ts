@@ -4,6 +4,7 @@ import type { MonitoringTag } from '../../../Models/monitoring';
 import { callChannelPlainService, callChannelRaw, callServiceRaw } from '../../../Services/Http';
 import { writeLog } from '../../../Services/logging';
 import { monitor } from '../../../Services/monitoring';
+import { endOfSession } from '../../../Services/thisSession';
 import { store } from '../../../Store';
 import { toBase64 } from '../../../Utils/base64';
 
@@ -120,7 +121,8 @@ export class LoginStopped extends Error {
 
 /** Opens the web session. Without it the bank refuses requests for the customer's data. */
 export async function pkmsLogin({ username, password }: Credentials): Promise<void> {
-  const { data, respInfo } = await callServiceRaw('PkmsLogin', { 'login-form-type': 'pwd', username, password });
+  const fields = { 'login-form-type': 'pwd', username, password };
+  const { data, respInfo } = await callServiceRaw('PkmsLogin', fields, { signal: endOfSession() });
   const { status } = respInfo;
   if (data.includes('<title>PKMS Administration: Expired Password</title>')) {
     writeLog('INFO', 'Login: pkmsLogin cambio psw', status);

@@ -7,6 +7,7 @@ import { writeLog } from '../../../Services/logging';
 import { isCustomerOfEdition } from '../../../Services/products';
 import { calcPassApp } from '../../../Services/security';
 import { rememberPassword } from '../../../Services/session';
+import { leaveSession, thisSession } from '../../../Services/thisSession';
 import { getOtp, tokenOf } from '../../../Services/token';
 import { trackAction } from '../../../Services/tracking';
 import { actions, store } from '../../../Store';
@@ -20,15 +21,29 @@ import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
 import type { Attempt, Next } from './steps';
 
 /**
+ * Returns a function that waits for an answer to this login. It rejects if the session has ended meanwhile: the customer
+ * has left the login, and another one may have logged in.
+ */
+function inThisLogin() {
+  const isCurrent = thisSession();
+  return <Answer>(answer: Promise<Answer>): Promise<Answer> =>
+    answer.finally(() => {
+      if (!isCurrent()) throw new LoginStopped('sessionExpired');
+    });
+}
+
+/**
  * Sends the user name and password, and returns the login's next step. Rejects if the login can't go on: `explain`
  * turns the rejection into a message for the customer.
  */
 export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   const { username, password, fiscalCode = '', byBiometrics } = attempt;
   writeLog('INFO', 'Login: Calling credentials with username');
+  // Late answers of an earlier login must not reach this one.
+  leaveSession();
   let answer: LoginAnswer | undefined;
   try {
-    answer = await login({ username, password, fiscalCode, flagNoOtp: phone.isKnown });
+    answer = await inThisLogin()(login({ username, password, fiscalCode, flagNoOtp: phone.isKnown }));
   } catch (failure) {
     return answerRefusal(attempt, failure);
   }
@@ -38,10 +53,11 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
   writeLog('DEBUG', 'Login: Credentials response', verdict);
   writeLog('INFO', 'Login: isEnrolled', phone.isKnown);
   recordCustomer(username, answer);
+  const inLogin = inThisLogin();
   // Log the login only after `recordCustomer`: the log entry names the customer that is in the store.
   writeLog('FRAUD', `operation: login, method: ${byBiometrics ? 'biometrics' : 'password'}`);
 
-  const isPhoneKnown = isBancario ? await isTokenRegistered(attempt) : phone.isKnown;
+  const isPhoneKnown = isBancario ? await inLogin(isTokenRegistered(attempt)) : phone.isKnown;
   switch (chooseSecondFactor({ verdict, isBancario, isPhoneKnown })) {
     case 'none':
       return enter(attempt);
@@ -54,7 +70,7 @@ export async function signIn(phone: Phone, attempt: Attempt): Promise<Next> {
         phone,
         attempt,
         answer,
-        await (isBancario ? signature(attempt, answer) : phoneCode(phone, answer)),
+        await inLogin(isBancario ? signature(attempt, answer) : phoneCode(phone, answer)),
       );
   }
 }
@@ -123,7 +139,7 @@ export async function sendSecondFactor(
   answer: LoginAnswer,
   proof: Proof,
 ): Promise<Next> {
-  const reply = await loginOtp(answer, proof).catch(logged('Login: OTP Login ERROR'));
+  const reply = await inThisLogin()(loginOtp(answer, proof)).catch(logged('Login: OTP Login ERROR'));
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
   if (data) {
@@ -167,11 +183,15 @@ async function rememberCustomer({ username, password, clientKey }: Entry): Promi
   await secureSet('agreement', agreement);
 }
 
-/** Opens the web session, saves the customer on the phone and returns the next screen. */
+/**
+ * Opens the web session, saves the customer on the phone and returns the next screen. Returns no screen if the session
+ * has ended meanwhile.
+ */
 async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   const { username, password } = entry;
+  const inLogin = inThisLogin();
   try {
-    await pkmsLogin({ username, password });
+    await inLogin(pkmsLogin({ username, password }));
   } catch (failure) {
     logFailure('Login: PkmsLogin', failure);
     // A typed code can't be used twice, so the customer has to start again with the password.
@@ -179,7 +199,7 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   }
   // Activating a token may replace the token of another phone. Don't offer it to customers who have no product in this
   // edition.
-  if (enrolment && !(await isCustomerOfEdition())) return explain(new LoginStopped('otherEdition'));
+  if (enrolment && !(await inLogin(isCustomerOfEdition()))) return explain(new LoginStopped('otherEdition'));
   await rememberCustomer(entry);
   rememberPassword(password);
   store.dispatch(actions.setIsEntering(true));
@@ -191,5 +211,5 @@ async function enter(entry: Entry, { enrolment = false } = {}): Promise<Next> {
   trackAction('homebanking.login', {}, 'login');
   const offersBiometrics = successfulBiodata && cachedFingerprintEnabled !== 'enabled';
   // Don't offer biometrics to customers without a product in this edition: the home will send them away.
-  return { open: offersBiometrics && (await isCustomerOfEdition()) ? 'Biometrics' : 'Auth' };
+  return { open: offersBiometrics && (await inLogin(isCustomerOfEdition())) ? 'Biometrics' : 'Auth' };
 }

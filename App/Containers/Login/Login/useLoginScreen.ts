@@ -79,10 +79,15 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     prepareHome();
     dispatch(actions.closeFeedback());
     setReason(undefined);
-    const next = await run(() => Promise.resolve(previousLogout.current).then(request).catch(explain));
+    const begin = async (): Promise<Next> => {
+      await previousLogout.current;
+      return isMounted.current ? request() : {};
+    };
+    const next = await run(() => begin().catch(explain));
     if (!next) return undefined;
     if (!isMounted.current) {
-      // The customer has left the login meanwhile, so nothing opens any more.
+      // The customer has left the login meanwhile, so nothing opens any more. A screen to open means that no other login
+      // has begun since.
       if (next.open) void abandonSessions();
       return undefined;
     }
@@ -145,12 +150,14 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     reason,
     form,
     submitCredentials: async (typed: Credentials) => {
-      await runStep(async () => {
+      await runStep(async (): Promise<Next> => {
         const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
         const phone = await readPhone(credentials.username);
         if (!phone.username) {
           writeLog('INFO', 'Login: Cambio utente');
           await logout();
+          // Another customer may be logging in by now.
+          if (!isMounted.current) return {};
         }
         return signIn(phone, credentials);
       });
