@@ -3,6 +3,7 @@ import { savePdf } from '../../Services/files';
 import { downloadFile } from '../../Services/Http';
 import { withLoader } from '../../Services/loader';
 import { writeLog } from '../../Services/logging';
+import { thisSession } from '../../Services/thisSession';
 import { isBankPage, isTrustedPage, toWebAddress } from '../../Utils/webAddress';
 import { pdfNameOf } from './addresses';
 import { resubmit } from './pageScripts';
@@ -11,14 +12,24 @@ import type { RedirectForm } from './pageScripts';
 const reportDownloadFailure = (log: string, error: unknown): void =>
   reportFailure(error, { log, banner: 'Errore durante il download del pdf' });
 
-const runDownload = (message: string, work: () => Promise<void>): Promise<void> =>
-  withLoader(work().catch((error) => reportDownloadFailure(message, error)));
+/**
+ * Runs a download. Call `isCurrent` after the answer: another customer may have logged in, who must see neither the
+ * document nor a failure.
+ */
+function runDownload(message: string, work: (isCurrent: () => boolean) => Promise<void>): Promise<void> {
+  const isCurrent = thisSession();
+  return withLoader(
+    work(isCurrent).catch((error) => {
+      if (isCurrent()) reportDownloadFailure(message, error);
+    }),
+  );
+}
 
 export const downloadPdf = (address: string): Promise<void> =>
-  runDownload('downloadPdfResourceFromUrl error', async () => {
+  runDownload('downloadPdfResourceFromUrl error', async (isCurrent) => {
     const { data, respInfo } = await downloadFile(toWebAddress(address) ?? address);
     if (respInfo.status >= 400) throw new Error(`Status ${respInfo.status}`);
-    await savePdf(data, pdfNameOf(address));
+    if (isCurrent()) await savePdf(data, pdfNameOf(address));
   });
 
 interface FormMessage extends RedirectForm {
@@ -31,7 +42,7 @@ interface FormMessage extends RedirectForm {
  * could redirect them to the bank.
  */
 const followForm = (form: FormMessage, from: string, runScript: (script: string) => void): Promise<void> =>
-  runDownload('WebViewScreen download pdf Error', async () => {
+  runDownload('WebViewScreen download pdf Error', async (isCurrent) => {
     const { origin } = new URL(from);
     const target = toWebAddress(new URL(form.action, origin).href);
     if (!target) throw new Error('No address of a web page');
@@ -41,6 +52,7 @@ const followForm = (form: FormMessage, from: string, runScript: (script: string)
       // The page's cookies are sent only to the page's own site.
       cookie: new URL(target).origin === origin ? form.cookie : undefined,
     });
+    if (!isCurrent()) return;
     const { status, headers } = respInfo;
     if (status < 200 || status > 299) throw new Error(`Status ${status}`);
     const [type] = (headers['content-type'] ?? '').split(';', 1);

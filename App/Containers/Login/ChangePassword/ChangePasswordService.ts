@@ -3,6 +3,7 @@ import type { Operation } from '../../../Services/operations';
 import { judgeFailure } from '../../../Services/operations/outcome';
 import { requestOtp, validOtp } from '../../../Services/operations/servletCode';
 import { alsoAcceptPassword, rememberPassword } from '../../../Services/session';
+import { thisSession } from '../../../Services/thisSession';
 
 interface PasswordChange {
   codiceCliente: string;
@@ -24,6 +25,8 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
   prepare: ({ codiceCliente }) => requestOtp('ModifyPassword', codiceCliente),
   checkCode,
   async execute({ input: { codiceCliente, codiceFiscale, newPassword, oldPassword } }) {
+    // Another customer may log in before the answer comes, and must not confirm operations with this password.
+    const isCurrent = thisSession();
     const changed = callService('ChangePassword', {
       nome: '',
       cognome: '',
@@ -34,11 +37,11 @@ export const passwordChange: Operation<PasswordChange, unknown[]> = {
       oldPassword,
     });
     const answer = await changed.catch((failure: unknown) => {
-      if (judgeFailure(failure).kind === 'unknown') alsoAcceptPassword(newPassword);
+      if (isCurrent() && judgeFailure(failure).kind === 'unknown') alsoAcceptPassword(newPassword);
       throw failure;
     });
     // The customer confirms operations with the new password from now on, even after leaving this screen.
-    if (answer) rememberPassword(newPassword);
+    if (answer && isCurrent()) rememberPassword(newPassword);
     return answer;
   },
   refresh: null,
