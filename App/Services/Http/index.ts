@@ -78,7 +78,10 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-/** Calls a servlet service. Resolves with `undefined` if the session had expired: the request had no effect. */
+/**
+ * Calls a servlet service. Resolves with `undefined` if the session seems to have expired. The bank may still have
+ * executed the request: a gateway's timeout can look the same.
+ */
 export async function callService<T = unknown[]>(
   service: ServletService | Path,
   body?: unknown,
@@ -163,7 +166,10 @@ function sendToChannel(
 export const callChannelRaw = (method: HttpMethod, service: ChannelService | Path, options: ChannelOptions = {}) =>
   sendToChannel(method, service, options, true);
 
-/** Calls a REST channel service. Resolves with `undefined` if the session had expired: the request had no effect. */
+/**
+ * Calls a REST channel service. Resolves with `undefined` if the session seems to have expired. The bank may still have
+ * executed the request: a gateway's timeout can look the same.
+ */
 export async function callChannelPlainService<T = unknown>(
   method: HttpMethod,
   service: ChannelService | Path,
