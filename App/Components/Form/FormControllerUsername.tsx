@@ -18,7 +18,9 @@ function findProblem(text: string): string | undefined {
 }
 
 interface FormControllerUsernameProps<Values extends FieldValues>
-  extends FormFieldProps<Values>, Pick<ZynInputTextProps, 'autoFocus' | 'blurOnSubmit'> {
+  extends
+    FormFieldProps<Values>,
+    Pick<ZynInputTextProps, 'autoFocus' | 'blurOnSubmit' | 'onFocusAction' | 'onBlurAction'> {
   /** For an existing user name, which needn't follow the rules for new ones. */
   login?: boolean;
 }
@@ -38,7 +40,10 @@ export function FormControllerUsername<Values extends FieldValues>({
       autoCapitalize="none"
       autoComplete="username"
       findProblem={(text) => (required && !text ? username.missing : login ? undefined : findProblem(text))}
-      onFocusAction={() => dispatch(actions.setApiError({ type: '', message: '' }))}
+      onFocusAction={() => {
+        dispatch(actions.setApiError({ type: '', message: '' }));
+        props.onFocusAction?.();
+      }}
     />
   );
 }

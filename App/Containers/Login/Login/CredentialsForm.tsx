@@ -18,10 +18,11 @@ interface CredentialsFormProps {
   form: UseFormReturn<Credentials>;
   buttonText: string;
   reason?: string;
+  onUsernameFocus: (isFocused: boolean) => void;
   onSubmit: (credentials: Credentials) => Promise<void>;
 }
 
-export function CredentialsForm({ form, buttonText, reason, onSubmit }: CredentialsFormProps) {
+export function CredentialsForm({ form, buttonText, reason, onUsernameFocus, onSubmit }: CredentialsFormProps) {
   const { control, handleSubmit, setFocus } = form;
   const { isValid } = useFormState({ control });
   const submit = () => void handleSubmit(onSubmit)();
@@ -35,6 +36,8 @@ export function CredentialsForm({ form, buttonText, reason, onSubmit }: Credenti
           control={control}
           name="username"
           blurOnSubmit={false}
+          onFocusAction={() => onUsernameFocus(true)}
+          onBlurAction={() => onUsernameFocus(false)}
           onSubmitEditing={() => setFocus('password')}
         />
         <FormControllerText

@@ -404,6 +404,19 @@ test('if the bank doesn’t answer the logout of an expired session, the next lo
   expect(currentPage()).toBe('Home');
 });
 
+test('the saved user name arrives in an empty field, but not while the customer types there', async () => {
+  await openLogin();
+  const field = screen.getByLabelText('Nome utente');
+  await secureSet('username', 'mario.rossi');
+  fireEvent(field, 'focus');
+  act(() => void store.dispatch(actions.setBiometrics('Fingerprint')));
+  await settle();
+  expect(field).toHaveProp('value', '');
+  fireEvent(field, 'blur');
+  act(() => void store.dispatch(actions.setBiometrics(null)));
+  await waitFor(() => expect(field).toHaveProp('value', 'mario.rossi'));
+});
+
 test('an expired session is closed at the bank before the next login', async () => {
   store.dispatch(actions.setLogged(true));
   await renderScreen('Login', { sessionExpired: true });

@@ -26,13 +26,20 @@ const quit = {
 export function LoginScreen({ route }: ScreenProps<'Login'>) {
   useInitErrorCMSService();
   const t = useTexts('LoginComponent', texts);
-  const { step, reason, form, submitCredentials, submitCode, submitFiscalCode, goBack } = useLoginScreen(route.params);
+  const { step, reason, form, noteUsernameFocus, submitCredentials, submitCode, submitFiscalCode, goBack } =
+    useLoginScreen(route.params);
 
   if (step.ask === 'credentials') {
     return (
       <ZynSafeAreaColored>
         <ZynHeader bigTitle={t.title} rightElement1={<HomeHeaderButtons showOnlyHelpButton />} />
-        <CredentialsForm form={form} reason={reason} buttonText={t.button} onSubmit={submitCredentials} />
+        <CredentialsForm
+          form={form}
+          reason={reason}
+          buttonText={t.button}
+          onUsernameFocus={noteUsernameFocus}
+          onSubmit={submitCredentials}
+        />
       </ZynSafeAreaColored>
     );
   }

@@ -55,6 +55,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
       isMounted.current = false;
     };
   }, []);
+  const isUsernameFocused = useRef(false);
   /** The logout of the previous session. A new login waits for it. */
   const previousLogout = useRef<Promise<void>>(undefined);
 
@@ -136,7 +137,9 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     isDue: !sessionExpired && !hasFailed,
     newcomer,
     onKnown: (username) => {
-      if (!form.getValues('username')) form.setValue('username', username, { shouldValidate: true });
+      // The customer may be about to type: the saved name would become the beginning of theirs.
+      if (!form.getValues('username') && !isUsernameFocused.current)
+        form.setValue('username', username, { shouldValidate: true });
     },
     onRecognised: (phone) => {
       const { username, password } = phone;
@@ -149,6 +152,9 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     step,
     reason,
     form,
+    noteUsernameFocus: (isFocused: boolean) => {
+      isUsernameFocused.current = isFocused;
+    },
     submitCredentials: async (typed: Credentials) => {
       await runStep(async (): Promise<Next> => {
         const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
