@@ -151,7 +151,7 @@ test('after a lost connection the typed code stays and can be sent again', async
   await screen.findByLabelText('Codice di conferma');
   bank.faults = [{ kind: 'lost', path: `${CREDENTIALS}/000000`, acts: false, times: 1 }];
   await typeCode();
-  await expectText(FAILED);
+  await expectText('La connessione si è interrotta. Controllala e riprova.');
   const field = screen.getByLabelText('Codice di conferma');
   expect(field).toHaveProp('value', lastCode(bank));
   expect(field).toHaveProp('aria-invalid', false);

@@ -20,13 +20,6 @@ export function logFailure(message: string, failure: unknown): void {
   if (isTokenTimeout(failure)) writeLog('ERROR', 'Get Tokens timeout error');
 }
 
-export const logged =
-  (message: string) =>
-  (failure: unknown): never => {
-    logFailure(message, failure);
-    throw failure;
-  };
-
 const outcomes: Record<LoginStopped['reason'], Next> = {
   passwordExpired: {
     message: `Recati sul sito ${settings.publicWebSite} ed effettua il cambio password`,
@@ -38,6 +31,7 @@ const outcomes: Record<LoginStopped['reason'], Next> = {
     message: 'Il codice inserito è scaduto. Devi effettuare nuovamente il login.',
     step: { ask: 'credentials' },
   },
+  connectionLost: { message: 'La connessione si è interrotta. Controllala e riprova.' },
   otherEdition: {
     message: 'Non possiedi una Trivex. Per i tuoi altri prodotti scarica l’App Zynera Rivedo dal tuo Store.',
     step: { ask: 'credentials' },

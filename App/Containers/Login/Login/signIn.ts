@@ -1,5 +1,5 @@
 import { setAttribute } from '../../../Device/crashReports';
-import { BankFailure } from '../../../Models/bank';
+import { BankFailure, isBankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import { secureGet, secureSet } from '../../../Services/credentials';
@@ -16,7 +16,7 @@ import { login, loginOtp, LoginStopped, pkmsLogin, tokens } from './LoginService
 import type { Credentials, LoginAnswer, Proof } from './LoginService';
 import { forgetCustomer, unknownPhone } from './phone';
 import type { Phone } from './phone';
-import { answerRefusal, explain, isTokenTimeout, logFailure, logged } from './refusals';
+import { answerRefusal, explain, isTokenTimeout, logFailure } from './refusals';
 import { chooseSecondFactor, isPhoneRefused } from './secondFactor';
 import type { Attempt, Next } from './steps';
 
@@ -139,7 +139,10 @@ export async function sendSecondFactor(
   answer: LoginAnswer,
   proof: Proof,
 ): Promise<Next> {
-  const reply = await inThisLogin()(loginOtp(answer, proof)).catch(logged('Login: OTP Login ERROR'));
+  const reply = await inThisLogin()(loginOtp(answer, proof)).catch((failure: unknown) => {
+    logFailure('Login: OTP Login ERROR', failure);
+    throw isBankFailure(failure) ? new LoginStopped('connectionLost') : failure;
+  });
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
   if (data) {
