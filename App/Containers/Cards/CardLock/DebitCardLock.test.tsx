@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
-import { store } from '../../../Store';
+import { actions, store } from '../../../Store';
 import { debitCardOf } from '../debitCard';
 
 const bank = startBank();
@@ -58,6 +58,27 @@ test('after a lost answer, the lock can be sent again, even if nothing can be re
   await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo se la carta/));
   await press('Conferma');
   expect(await screen.findByText(/Hai bloccato la/)).toBeOnTheScreen();
+});
+
+test('if the bank has locked the card, its refusal to lock it again isn’t told as a failure', async () => {
+  const { card } = await lock();
+  const path = `/cards/${card.cardId}`;
+  bank.faults = [
+    { kind: 'lost', path: `${path}/lock`, times: 1, acts: true },
+    { kind: 'slow', path: `${path}/lock`, milliseconds: 0 },
+    { kind: 'error', path },
+    { kind: 'error', path: '/productsLight' },
+  ];
+  for (const attempt of [1, 2, 3]) {
+    store.dispatch(actions.closeFeedback());
+    await press('Conferma');
+    await waitFor(() => expect(store.getState().feedback.open).toBe(true));
+    expect([attempt, store.getState().feedback.mainMessage]).toEqual([
+      attempt,
+      expect.stringMatching(/^Non sappiamo se la carta/),
+    ]);
+  }
+  expect(card.status).toBe('R');
 });
 
 test('after a failed lock, a card without a status isn’t reported as locked', async () => {
