@@ -129,6 +129,19 @@ test('after a lost answer, the customer is led to the list of running instalment
   await screen.findByText('3 mesi');
 });
 
+test('a movement paid in instalments disappears from the list, even if the list can’t be reloaded', async () => {
+  await openHome();
+  await payInInstalments(3);
+  await press('Rateizza questo movimento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
+  await press('Conferma');
+  bank.faults = [{ kind: 'error', path: 'transactions' }];
+  await confirmWithPassword(customer.password);
+  await press('Torna a Tolvena');
+  await screen.findByText(/potrebbero non essere aggiornati/);
+  expect(screen.getAllByRole('button', { name: /^Rateizza: / })).toHaveLength(3);
+});
+
 test('after a lost answer, the same request is sent again, although the account’s balance has changed', async () => {
   await openHome();
   await payInInstalments(3);

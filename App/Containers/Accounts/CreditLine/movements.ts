@@ -25,6 +25,13 @@ export interface InstalableMovement extends Omit<ListedMovement, 'amount' | 'exe
   paymentType: 'accounted' | 'unccounted';
 }
 
+/**
+ * Identifies a movement, even after the list is reloaded. The operation number alone isn't enough: it may be missing,
+ * or the same for several movements.
+ */
+export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
+  [paymentType, operationNumber, executionDate, amount].join(' ');
+
 /** A movement that the customer already pays in instalments. Amounts are in cents, rates in hundredths of a percent. */
 export interface InstalledMovement {
   description?: string | null;

@@ -13,7 +13,8 @@ import type { ScreenProps } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { InstalmentOffer } from '../../Payments/InstalmentOffer';
 import { ChosenMovements, linesOf, MovementRow, Plan, Total, TransactionCheckbox } from './parts';
-import { keyOf, page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
+import { keyOf } from '../CreditLine/movements';
+import { page, useTolvenaInstallmentsScreen } from './useTolvenaInstallmentsScreen';
 
 type Screen = ReturnType<typeof useTolvenaInstallmentsScreen>;
 

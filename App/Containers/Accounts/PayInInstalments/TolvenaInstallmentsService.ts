@@ -4,11 +4,12 @@ import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { dataOf, renewReads } from '../../../Services/reads';
+import { dataOf, renewReads, updateRead } from '../../../Services/reads';
 import { eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
 import { customerOf } from '../../Payments/senderAccount';
+import { keyOf } from '../CreditLine/movements';
 import type { InstalableMovement } from '../CreditLine/movements';
 import { instalableKey, installedKey } from '../CreditLine/TolvenaService';
 
@@ -108,6 +109,10 @@ export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
     });
   },
   wrongProof: /G001/,
+  show: ({ input: { account, movements } }) => {
+    const paid = movements.map(keyOf);
+    updateRead<InstalableMovement[]>(instalableKey(account), (list) => list.filter((one) => !paid.includes(keyOf(one))));
+  },
   refresh: ({ account }) =>
     Promise.all([refreshAccount(account), renewReads(instalableKey(account), installedKey(account))]),
 };

@@ -9,9 +9,9 @@ import { Palette, Radius, Space } from '../../../Theme';
 import { formatEuros, formatPercent } from '../../../Utils/amounts';
 import { printDate } from '../../../Utils/dates';
 import type { RepaymentPlan } from '../../Payments/InstalmentOffer/records';
+import { keyOf } from '../CreditLine/movements';
 import type { InstalableMovement } from '../CreditLine/movements';
 import { texts } from './texts';
-import { keyOf } from './useTolvenaInstallmentsScreen';
 
 const { choice, recap } = texts;
 

@@ -21,6 +21,7 @@ import { MIN_INSTALMENTS_AMOUNT } from '../../../Utils/installments';
 import { isPaymentBlocked, reasonAgainst, reasonWords } from '../../Payments/InstalmentOffer/reasons';
 import { findPlan } from '../../Payments/InstalmentOffer/records';
 import { chosenAccount } from '../../Payments/senderAccount';
+import { keyOf } from '../CreditLine/movements';
 import type { InstalableMovement } from '../CreditLine/movements';
 import type { TolvenaTab } from '../CreditLine/texts';
 import { getInstalable, instalableKey } from '../CreditLine/TolvenaService';
@@ -33,13 +34,6 @@ export const page = 'homebanking.prodotti.contoCorrente.tolvena.richiestaTolvena
 const overrideConfig = { service_name: 'richiesta prodotto' };
 
 const sumOf = (movements: InstalableMovement[]) => movements.reduce((all, { amount }) => all + amount, 0);
-
-/**
- * Identifies a movement, even after the list is reloaded. The operation number alone isn't enough: it may be missing,
- * or the same for several movements.
- */
-export const keyOf = ({ paymentType, operationNumber, executionDate, amount }: InstalableMovement) =>
-  [paymentType, operationNumber, executionDate, amount].join(' ');
 
 const noAccount: BankAccount = { dossierNumber: '' };
 
