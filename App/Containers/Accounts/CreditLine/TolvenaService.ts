@@ -13,8 +13,14 @@ interface Movements {
   transaction?: ListedMovement[] | null;
 }
 
-export const instalableKey = ({ dossierNumber }: Pick<BankAccount, 'dossierNumber'>): ReadKey => ['tolvenaInstalable', dossierNumber];
-export const installedKey = ({ dossierNumber }: Pick<BankAccount, 'dossierNumber'>): ReadKey => ['tolvenaInstalled', dossierNumber];
+export const instalableKey = ({ dossierNumber }: Pick<BankAccount, 'dossierNumber'>): ReadKey => [
+  'tolvenaInstalable',
+  dossierNumber,
+];
+export const installedKey = ({ dossierNumber }: Pick<BankAccount, 'dossierNumber'>): ReadKey => [
+  'tolvenaInstalled',
+  dossierNumber,
+];
 
 /** The movements that the customer can still turn into an instalment plan, booked or pending. */
 export async function getInstalable(account: BankAccount): Promise<InstalableMovement[] | undefined> {

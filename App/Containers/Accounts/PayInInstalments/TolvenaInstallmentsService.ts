@@ -111,7 +111,9 @@ export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
   wrongProof: /G001/,
   show: ({ input: { account, movements } }) => {
     const paid = movements.map(keyOf);
-    updateRead<InstalableMovement[]>(instalableKey(account), (list) => list.filter((one) => !paid.includes(keyOf(one))));
+    updateRead<InstalableMovement[]>(instalableKey(account), (list) =>
+      list.filter((one) => !paid.includes(keyOf(one))),
+    );
   },
   refresh: ({ account }) =>
     Promise.all([refreshAccount(account), renewReads(instalableKey(account), installedKey(account))]),
