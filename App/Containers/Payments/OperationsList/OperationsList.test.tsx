@@ -36,7 +36,7 @@ test.each<[string, () => void, string[]]>([
   [
     'a request to move an account',
     () => draw('ULVESTA', { portingIban: 'IT60', dossierStatus: 'Documento In attesa di firma' }),
-    ['In attesa'],
+    ['IT60', 'In attesa'],
   ],
 ])('the list shows %s', (_, act, texts) => {
   act();

@@ -119,8 +119,7 @@ export const rows: { [Kind in TransactionType]: Write<Records[Kind]> } = {
   ULVESTA: ({ portingIban, portingBankName, executeDate, dossierStatus }) => ({
     title: portingIban ?? '',
     date: timeOf(executeDate),
-    description: portingIban ?? '',
-    secondDescription: portingBankName ?? '',
+    description: portingBankName ?? '',
     downTag: tag(...portingState(dossierStatus ?? undefined)),
   }),
   ADDEBITI_DIRETTI: (mandate) => {
