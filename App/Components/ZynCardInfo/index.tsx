@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { font, Palette, Radius, Space } from '../../Theme';
+import { EditionIcons } from '../EditionIcons';
 import { Shimmer } from '../Shimmer';
 import { ZynIcon } from '../ZynIcon';
 import type { IconName } from '../ZynIcon';
@@ -70,7 +71,7 @@ export function ZynCardInfo(props: ZynCardInfoProps) {
       ) : (
         goToButton && (
           <View style={styles.arrow}>
-            <ZynIcon name="icon-arrow-right" fontSize={16} color={Palette.iconArrowRight.fill} />
+            <ZynIcon name={EditionIcons.arrowGo} />
           </View>
         )
       )}
@@ -136,13 +137,6 @@ const styles = StyleSheet.create({
   valueToCome: { width: 72, marginVertical: 6 },
   value: { ...font('SemiBold', 18, 24), color: Palette.text.secondary },
   strong: { color: Palette.state.success },
-  arrow: {
-    alignSelf: 'center',
-    width: 16,
-    height: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 5,
-    backgroundColor: Palette.iconArrowRight.backgroundColor,
-  },
+  // The arrow's picture has empty space around it.
+  arrow: { alignSelf: 'center', marginRight: -Space.small },
 });
