@@ -72,9 +72,7 @@ function recurringRows(detail: TransferDetail): DetailRow[] {
 
 export function sectionsOf(detail: TransferDetail, isRecurring: boolean): PaymentView['sections'] {
   const { sender, senderCurrentAccount, recipientCurrentAccount } = detail;
-  const holder = isRecurring
-    ? recipientCurrentAccount?.accountName
-    : `${sender?.lastName ?? ''} ${sender?.name ?? ''}`.trim();
+  const holder = `${sender?.lastName ?? ''} ${sender?.name ?? ''}`.trim() || recipientCurrentAccount?.accountName;
   return [
     {
       title: section1.title,

@@ -57,7 +57,7 @@ function peopleOf({ sender, senderCurrentAccount, recipient, recipientCurrentAcc
       title: section1.title,
       rows: [
         [section1.contoCorrente, senderCurrentAccount?.accountNumber],
-        [section1.intestato, joined(sender?.name, sender?.lastName)],
+        [section1.intestato, joined(sender?.lastName, sender?.name)],
       ],
     },
     {
