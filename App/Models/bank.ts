@@ -67,6 +67,8 @@ export class BankFailure extends Error {
   readonly respInfo?: FetchBlobResponse['respInfo'];
   /** The payload that some services send together with a refusal. */
   readonly data?: unknown;
+  /** Tells whether the session in which the request was sent is still open. */
+  isCurrent?: () => boolean;
 
   constructor(kind: FailureKind, details: FailureDetails = {}) {
     // The message holds only codes, because it is logged and the bank's answers may contain secrets.

@@ -55,7 +55,8 @@ export async function openPdf(pdf: BankPdf): Promise<void> {
 }
 
 /**
- * Downloads a document from the bank and opens it. If that fails, shows an error banner and resolves with `false`.
+ * Downloads a document from the bank and opens it. If that fails, shows an error banner and resolves with `false`. Also
+ * resolves with `false` if the session has ended.
  *
  *     await openBankPdf({ site: '/documenti/trasparenza/PYCIBA.pdf', name: 'PYCIBA' }, { log: 'ko download PYCIBA' });
  *
@@ -71,7 +72,7 @@ export function openBankPdf(
   async function open(): Promise<boolean> {
     const found = typeof pdf === 'function' ? await pdf() : pdf;
     if (found) await openPdf(found);
-    return !!found;
+    return !!found && isCurrent();
   }
   return withLoader(
     open().catch((error: unknown) => {

@@ -17,7 +17,10 @@ export interface Report {
   log?: string;
   /** The page and step for analytics. Without them, nothing is reported there. `extra` adds fields to the report. */
   at?: { page: PageName; step_number: number; step_name: string; extra?: Record<string, string> };
-  /** The message for the customer. Leave it out if the screen itself shows the failure. */
+  /**
+   * The message for the customer. Leave it out if the screen itself shows the failure. Not shown if the failed request
+   * belongs to a session that has ended: another customer may have logged in.
+   */
   banner?: string | Banner;
   /** The reason of the failure for analytics. By default the usual text for the bank's error code. */
   message?: string;
@@ -30,7 +33,8 @@ export interface Report {
  */
 export function reportFailure(failure: unknown, { log, at, banner, message }: Report): void {
   if (log) writeLog('ERROR', log, failure);
-  if (banner) {
+  const isLate = isBankFailure(failure) && failure.isCurrent?.() === false;
+  if (banner && !isLate) {
     const content: Banner = typeof banner === 'string' ? { mainMessage: banner } : banner;
     showMessage(content.type ?? 'error', content.mainMessage, content.subMessage);
   }

@@ -5,6 +5,7 @@ import { showMessage } from '../../Services/feedback';
 import { writeLog } from '../../Services/logging';
 import { monitor } from '../../Services/monitoring';
 import { refreshRegistry } from '../../Services/operations';
+import { thisSession } from '../../Services/thisSession';
 import { ErrorMessages } from '../../Utils/errorMessages';
 
 const activation = monitor('HB_TRASV', 'gestione_cellulare_otp');
@@ -21,11 +22,12 @@ const banner = ErrorMessages['appjson.generic'];
  * Registers the customer at the bank for signing with the phone. Resolves with true if the phone can get its token now.
  */
 export async function registerForToken(name: string, at: NonNullable<Report['at']>): Promise<boolean> {
+  const isCurrent = thisSession();
   let log = `${name} : ERRORE HANDLE REGISTRATION RSA`;
   try {
     const answer = await registerRSAUser();
     writeLog('DEBUG', `${name} : RISPOSTA HANDLE REGISTRATION RSA`, answer);
-    if (!answer) return false;
+    if (!answer || !isCurrent()) return false;
     if (answer.data?.isRegistered !== true) {
       // Show a message, or the button would seem to do nothing.
       showMessage('error', banner);

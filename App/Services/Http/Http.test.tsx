@@ -9,7 +9,7 @@ import { settings } from '../../Utils/settings';
 import { getBrowserId } from '../fraudIdentifiers';
 import { monitor } from '../monitoring';
 import { getNavigationState } from '../navigation';
-import { closeSessions } from '../session';
+import { abandonSessions, closeSessions } from '../session';
 import { callChannelPlainService, callService, downloadFile, requestUpload } from './index';
 
 const bank = startBank();
@@ -60,6 +60,17 @@ test('an upload that the bank answers with an error is rejected', async () => {
   bank.faults = [{ kind: 'error', path: 'documents' }];
   await expect(requestUpload('UploadDocument', new FormData())).rejects.toMatchObject({ kind: 'refused' });
 });
+
+test.each<FaultKind>(['slow', 'error', 'lost'])(
+  'an upload that ends after the logout resolves with undefined, so that nothing follows it: %s',
+  async (kind) => {
+    await logIn(bank, 'giulia.conti');
+    bank.faults = [{ kind, path: 'documents', milliseconds: 10 }];
+    const upload = requestUpload('UploadDocument', new FormData());
+    void abandonSessions();
+    expect(await upload).toBeUndefined();
+  },
+);
 
 describe('a download that ends early', () => {
   const pdf = 'http://bank/a.pdf';

@@ -1,4 +1,4 @@
-import { BankFailure } from '../../Models/bank';
+import { BankFailure, isBankFailure } from '../../Models/bank';
 import type { BauResponse, ChannelResponse, FetchBlobResponse } from '../../Models/bank';
 import type { MonitoringTag } from '../../Models/monitoring';
 import { createGUID } from '../../Utils/identifiers';
@@ -78,30 +78,39 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
+/** Runs a request. Its failure remembers the session, so that `reportFailure` doesn't show it to the next customer. */
+function inThisSession<Answer>(request: (isCurrent: () => boolean) => Promise<Answer>): Promise<Answer> {
+  const isCurrent = thisSession();
+  return request(isCurrent).catch((failure: unknown) => {
+    if (isBankFailure(failure)) failure.isCurrent = isCurrent;
+    throw failure;
+  });
+}
+
 /**
  * Calls a servlet service. Resolves with `undefined` if the session seems to have expired. The bank may still have
  * executed the request: a gateway's timeout can look the same.
  */
-export async function callService<T = unknown[]>(
+export const callService = <T = unknown[]>(
   service: ServletService | Path,
   body?: unknown,
   { query, headers, monitoring }: CallOptions = {},
-): Promise<BauResponse<T> | undefined> {
-  const requestId = createGUID();
-  const isCurrent = thisSession();
-  const answer = await sendLogged({
-    backend: 'BAU',
-    service,
-    requestId,
-    method: 'POST',
-    address: () => servletUrl(service),
-    query,
-    headers: { ...servletHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
-    body: inputJson(JSON.stringify(body ?? null)),
+): Promise<BauResponse<T> | undefined> =>
+  inThisSession(async (isCurrent) => {
+    const requestId = createGUID();
+    const answer = await sendLogged({
+      backend: 'BAU',
+      service,
+      requestId,
+      method: 'POST',
+      address: () => servletUrl(service),
+      query,
+      headers: { ...servletHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
+      body: inputJson(JSON.stringify(body ?? null)),
+    });
+    const { expired, content } = judgeServlet<T>(answer);
+    return expired ? leaveForLogin(expired, answer, isCurrent) : content;
   });
-  const { expired, content } = judgeServlet<T>(answer);
-  return expired ? leaveForLogin(expired, answer, isCurrent) : content;
-}
 
 interface RawOptions {
   method?: 'GET' | 'POST';
@@ -170,16 +179,16 @@ export const callChannelRaw = (method: HttpMethod, service: ChannelService | Pat
  * Calls a REST channel service. Resolves with `undefined` if the session seems to have expired. The bank may still have
  * executed the request: a gateway's timeout can look the same.
  */
-export async function callChannelPlainService<T = unknown>(
+export const callChannelPlainService = <T = unknown>(
   method: HttpMethod,
   service: ChannelService | Path,
   options: ChannelOptions = {},
-): Promise<ChannelResponse<T> | undefined> {
-  const isCurrent = thisSession();
-  const answer = await sendToChannel(method, service, options, false);
-  const { expired, content } = judgeChannel<T>(answer, method);
-  return expired ? leaveForLogin(expired, answer, isCurrent) : content;
-}
+): Promise<ChannelResponse<T> | undefined> =>
+  inThisSession(async (isCurrent) => {
+    const answer = await sendToChannel(method, service, options, false);
+    const { expired, content } = judgeChannel<T>(answer, method);
+    return expired ? leaveForLogin(expired, answer, isCurrent) : content;
+  });
 
 export const callCmsService = (
   page: ContentPage,
@@ -203,7 +212,7 @@ const UPLOAD_TIMEOUT = 10 * 60_000;
 
 /**
  * Uploads a file. Rejects on any error status, even if the bank sent data with it. Resolves with `undefined` if the
- * session has expired.
+ * session has ended, so that nothing is said or sent in the next one.
  */
 export async function requestUpload<T = unknown>(
   service: ChannelService | Path,
@@ -223,7 +232,10 @@ export async function requestUpload<T = unknown>(
     headers: { ...channelHeaders(requestId), ...monitoringHeaders(monitoring), ...headers },
     body,
     timeout: UPLOAD_TIMEOUT,
+  }).catch((failure: unknown) => {
+    if (isCurrent()) throw failure;
   });
+  if (!answer || !isCurrent()) return undefined;
   const { expired, content } = judgeChannel<T>(answer, 'POST');
   if (expired) return leaveForLogin(expired, answer, isCurrent);
   const { respInfo } = answer;

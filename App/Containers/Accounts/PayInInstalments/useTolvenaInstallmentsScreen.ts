@@ -113,8 +113,8 @@ export function useTolvenaInstallmentsScreen(params: NonNullable<Routes['Tolvena
       }
       throw new StepNotDone();
     });
-    // The session has expired, and the app shows the login.
-    if (offer === undefined) throw new StepNotDone();
+    // The session has ended, and the app shows the login.
+    if (offer === undefined || !isCurrent()) throw new StepNotDone();
     const answer = offer?.installment ?? {};
     const reason = reasonAgainst(answer, { end: reasonWords.slip.end });
     const isBlocked = isPaymentBlocked(answer);

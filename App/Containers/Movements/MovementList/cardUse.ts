@@ -3,6 +3,7 @@ import { reportFailure } from '../../../Services/failures';
 import { withLoader } from '../../../Services/loader';
 import { getNavigationState, navigate } from '../../../Services/navigation';
 import { getComposizioneRata } from '../../../Services/sharedCalls';
+import { thisSession } from '../../../Services/thisSession';
 import type { PageName } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { setTransaction } from './TransactionHistoryService';
@@ -52,13 +53,14 @@ export async function changeRepayment({ use, dossierNumber, scadenza, ...from }:
   if (isChanging) return;
   isChanging = true;
   const screenAtStart = currentScreen();
+  const isCurrent = thisSession();
   try {
     const request = ensureSaved(dossierNumber, use).then((saved) =>
       saved ? getComposizioneRata<ComposizioneRata>(dossierNumber) : undefined,
     );
     const answer = await withLoader(request, 'raised');
     if (!answer) latest = undefined;
-    else if (currentScreen() === screenAtStart) {
+    else if (isCurrent() && currentScreen() === screenAtStart) {
       const [composizioneRata] = answer.objReturn;
       const next = { numeroPratica: dossierNumber, composizioneRata, transactionHistory: true };
       if (from.privativeCreditLine) navigate('PrivativeCreditLineNextRate', next);

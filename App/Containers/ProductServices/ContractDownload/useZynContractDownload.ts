@@ -5,6 +5,7 @@ import { showMessage } from '../../../Services/feedback';
 import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
+import { thisSession } from '../../../Services/thisSession';
 import { trackAction } from '../../../Services/tracking';
 import type { PageName } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
@@ -93,6 +94,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
       return;
     }
     const name = digital ? 'downloadContractBD' : 'downloadContractBAU';
+    const isCurrent = thisSession();
     writeLog('INFO', `ZynContractDownload: calling ZynContractDownloadService.${name}`);
     try {
       const isDone = await (digital ? downloadDigital(props, which) : downloadFromServlet(props));
@@ -100,6 +102,7 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
     } catch (error) {
       if (digital) writeLog('ERROR', `ko download contract BD ${error instanceof Error ? error.message : ''}`);
       else writeLog('ERROR', 'ko download contract BAU', error);
+      if (!isCurrent()) return;
       if (error instanceof NoDigitalContract) setPaperContract({ which, isDrawerOpen: true });
       else
         showMessage(
