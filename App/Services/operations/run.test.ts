@@ -116,6 +116,8 @@ interface Play {
   endings?: Ending[];
   failedRefreshes?: number;
   hasIdentifier?: boolean;
+  /** Whether the app shows data from which the customer can see if the payment was made. */
+  hasRefresh?: boolean;
   isRepeatable?: boolean;
   /** The bank refuses to prepare an order after it has executed another one. */
   preparesOnce?: boolean;
@@ -142,6 +144,7 @@ function play(given: Play = {}) {
     way = 'signature',
     endings = [],
     hasIdentifier = true,
+    hasRefresh = true,
     isRepeatable = false,
     preparesOnce = false,
     proofFault,
@@ -170,11 +173,13 @@ function play(given: Play = {}) {
       if (now !== 'yes') throw silence;
       return answer;
     },
-    refresh: async () => {
-      requests.push('read');
-      failedRefreshes -= 1;
-      if (failedRefreshes >= 0) throw silence;
-    },
+    refresh: hasRefresh
+      ? async () => {
+          requests.push('read');
+          failedRefreshes -= 1;
+          if (failedRefreshes >= 0) throw silence;
+        }
+      : null,
   };
   const run = createRun(steps, doubts);
   const leave = run.subscribe(() => {});
@@ -406,6 +411,18 @@ test.each<[string, Play, string]>([
   await act(stage, [perform(20), type]);
   expect(stage.outcomes.at(-1)).toBe(other);
 });
+
+test.each([
+  ['refused', {}],
+  ['unknown', { hasRefresh: false }],
+])(
+  'after the customer has checked, a refusal counts as %s: without reloaded data there was nothing to check',
+  async (last, given) => {
+    const stage = play({ ...given, endings: ['lost', 'no'], hasIdentifier: false });
+    await act(stage, [perform(10), type, perform(10), confirmChecked, type]);
+    expect(stage.outcomes).toEqual(['unknown', last]);
+  },
+);
 
 test('an order that waits for the password is not sent before the customer has checked another order in doubt', async () => {
   const doubts = memoryOfDoubts();

@@ -120,7 +120,11 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
       answerDoubt = resolve;
       update({ stage: 'doubting' });
     });
-    if (hasChecked) doubts.endAll();
+    if (hasChecked) {
+      doubts.endAll();
+      // The customer has looked at the reloaded data. If the app shows none, they can't know whether it was executed.
+      if (steps.refresh) lost = undefined;
+    }
     update({ stage: hasChecked ? stage : 'idle' });
     return hasChecked;
   }
@@ -161,7 +165,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
   }
 
   async function send(ready: Ready<Input, Prepared>, proof: Proof): Promise<Outcome<Done>> {
-    const isRepetition = mayBeExecuted(ready.input);
+    const isRepetition = state.orderState === 'inDoubt' || mayBeExecuted(ready.input);
     const isRepeatable = steps.isRepeatable(ready.input);
     if (!isRepeatable) await doubt?.raise();
     if (listeners.size === 0) {

@@ -15,10 +15,14 @@ import { texts } from './texts';
 
 export const trackingPath = 'homebanking.profilo.modificaPassword';
 
-/** Why the bank has refused a password. Its error has a known code or, in place of the code, a whole sentence. */
+/**
+ * Why the bank has refused a password. Its error has a known code or, in place of the code, a whole sentence. The
+ * sentence also counts if an earlier attempt may have changed the password: it tells which password is wrong now.
+ */
 function passwordProblem({ kind, code }: Problem): string | undefined {
-  if (kind !== 'refused' || !code) return undefined;
-  return findErrorMessage(code) ?? (code.includes(' ') ? code : undefined);
+  const isSentence = code.includes(' ');
+  if (kind !== 'refused' && !(kind === 'unknown' && isSentence)) return undefined;
+  return findErrorMessage(code) ?? (isSentence ? code : undefined);
 }
 
 export function useChangePassword() {
@@ -42,8 +46,8 @@ export function useChangePassword() {
   const { prepare, confirmCode } = useOperation(passwordChange, {
     messageFor: (problem) => {
       if (problem.kind === 'wrongProof') return 'OTP non valido!';
-      if (problem.kind === 'unknown') return texts.unknown;
-      return passwordProblem(problem) && null;
+      if (passwordProblem(problem)) return null;
+      return problem.kind === 'unknown' ? texts.unknown : undefined;
     },
     onDone: () => {
       setPage('confirmation');
