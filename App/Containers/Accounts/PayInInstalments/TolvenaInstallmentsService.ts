@@ -4,7 +4,7 @@ import { deviceRecord } from '../../../Services/Http/headers';
 import { monitor } from '../../../Services/monitoring';
 import { refreshAccount } from '../../../Services/operations';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { dataOf, renewReads, updateRead } from '../../../Services/reads';
+import { changeReads, dataOf, renewReads } from '../../../Services/reads';
 import { eurosOf } from '../../../Utils/amounts';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import type { InstalmentAnswer, RepaymentPlan } from '../../Payments/InstalmentOffer/records';
@@ -111,7 +111,7 @@ export const instalmentRequest: Operation<InstalmentRequest, Prepared> = {
   wrongProof: /G001/,
   show: ({ input: { account, movements } }) => {
     const paid = movements.map(keyOf);
-    updateRead<InstalableMovement[]>(instalableKey(account), (list) =>
+    changeReads<InstalableMovement[]>(instalableKey(account), (list) =>
       list.filter((one) => !paid.includes(keyOf(one))),
     );
   },
