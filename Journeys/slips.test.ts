@@ -130,3 +130,16 @@ journey('a customer pays a MAV in instalments, and changes a scheduled one', {},
   await page.getByText('Hai richiesto il pagamento').waitFor();
   assert(nora.orders.some(({ kind, cents, state }) => kind === 'mav' && cents === 26_000 && state === 'booked'));
 });
+
+journey('if the session seems to expire during a payment, the login says to check it', {}, async ({ page, bank }) => {
+  await openHub(page, bank, 'nora.ferri');
+  await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
+  await fillAmount(page, 'Importo del MAV/RAV (€)', '30');
+  await next(page);
+  await field(page, 'Codice identificativo').fill('12345678901234567');
+  for (let step = 0; step < 4; step += 1) await next(page);
+  bank.faults = [{ kind: 'expired', path: '/mavs/', times: 1, acts: true }];
+  await confirm(page);
+  await page.getByText('Sessione scaduta').waitFor();
+  await page.getByText(/^Non sappiamo se l'operazione è andata a buon fine/).waitFor();
+});

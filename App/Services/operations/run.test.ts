@@ -375,6 +375,7 @@ test.each<[string, Play & { acts: Act[] }, string[]]>([
     { way: 'tap', acts: [twice(perform(10))] },
     ['prepare 10', 'execute 10 #1', 'read'],
   ],
+  ['nothing is prepared after the customer has left the screen', { acts: [({ leave }) => leave(), perform(10)] }, []],
   [
     'nothing is sent after the customer has left the screen',
     { way: 'tap', acts: [leaveDuring(perform(10))] },

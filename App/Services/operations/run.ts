@@ -243,6 +243,8 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
     return new Promise((resolve) => (endAsking = resolve));
   }
 
+  /** False after the screen has closed, because a step that was still loading may go on in the next customer's session. */
+  const canBegin = () => state.stage === 'idle' && listeners.size > 0;
   const canConfirm = () => state.stage === 'idle' && (state.orderState === 'open' || state.orderState === 'inDoubt');
 
   return {
@@ -254,7 +256,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
 
     /** Freezes an order, for a screen that shows it before the customer confirms. Resolves with the problem, if any. */
     async prepare(input: Input): Promise<NotDone<never> | undefined> {
-      if (state.stage !== 'idle') return CANCELLED;
+      if (!canBegin()) return CANCELLED;
       const problem = await order(input);
       if (!problem) update({ stage: 'idle' });
       return problem;
@@ -270,7 +272,7 @@ export function createRun<Input, Prepared, Done, Given, Proof>(
 
     /** Prepares and sends an order at once, for operations without a summary. */
     async perform(input: Input): Promise<Outcome<Done>> {
-      if (state.stage !== 'idle') return CANCELLED;
+      if (!canBegin()) return CANCELLED;
       return (await order(input)) ?? askAndSend();
     },
 

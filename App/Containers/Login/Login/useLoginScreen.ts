@@ -108,13 +108,15 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   useEffect(() => onOpen(), []);
 
   const endSession = useEffectEvent(async () => {
-    // Don't cover a message that already explains why the customer is back at the login.
-    const needsMessage = !reason && !isBusy() && !store.getState().feedback.open;
+    // Don't cover a message that already explains why the customer is back at the login. An operation's message about an
+    // unknown outcome may come a moment later.
+    const isExplained = () => store.getState().feedback.open;
+    const needsMessage = !reason && !isBusy() && !isExplained();
     // The session may have expired on the biometrics page, above this screen.
     dispatch(actions.setLogged(false));
     await run(logout);
     forgetExpiry();
-    if (needsMessage) dispatch(actions.setFeedback(EXPIRED));
+    if (needsMessage && !isExplained()) dispatch(actions.setFeedback(EXPIRED));
   });
   useEffect(() => {
     if (sessionExpired) void endSession();
