@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { operationsOf } from '../../../../Sandbox/operations';
+import type { CreditLine } from '../../../../Sandbox/products';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen } from '../../../../Tests/render';
+import { store } from '../../../Store';
 
 const bank = startBank();
 
@@ -60,16 +62,41 @@ test('if the regions fail to load, the customer can retry', async () => {
   expect(await screen.findByText('LOMBARDIA')).toBeOnTheScreen();
 });
 
-test('a credit card is ordered with a code, also for a holder with spaces and symbols in the name', async () => {
-  Object.assign(bank.find('marco.villa')!.person, { surname: 'De Luca & Figli' });
-  const { lines } = await logIn(bank, 'marco.villa');
+async function orderCreditCard(lines: CreditLine[]) {
   await renderScreen('CreditCardIssuing', { numeroPratica: lines[0]!.dossierNumber });
   await press('Richiedi riemissione carta');
   await choose(/Altro motivo/);
   expect(await screen.findByText(`**** ${lines[0]!.cards[0]!.number.slice(-4)}`)).toBeOnTheScreen();
   await press('Conferma con OTP');
+  await confirmWithCode();
+}
+
+async function confirmWithCode() {
   fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
   await press('Conferma con OTP');
+}
+
+test('after a lost answer, the bank’s refusal of a second request isn’t told as a failure', async () => {
+  const { lines } = await logIn(bank, 'marco.villa');
+  bank.faults = [{ kind: 'lost', path: 'ConfermaRiemissioneCarta', times: 1, acts: true }];
+  await orderCreditCard(lines);
+  await screen.findByText(/^Non sappiamo se l'operazione/);
+  await press('Conferma con OTP');
+  await press('Ho controllato, continua');
+  await confirmWithCode();
+  const isUnknown = {
+    type: 'warning',
+    mainMessage: expect.stringMatching(/^Non sappiamo se l'operazione/),
+    messages: 2,
+  };
+  await waitFor(() => expect(store.getState().feedback).toMatchObject(isUnknown));
+  expect(lines[0]!.cards[0]!.arrives).toBeGreaterThan(bank.now());
+});
+
+test('a credit card is ordered with a code, also for a holder with spaces and symbols in the name', async () => {
+  Object.assign(bank.find('marco.villa')!.person, { surname: 'De Luca & Figli' });
+  const { lines } = await logIn(bank, 'marco.villa');
+  await orderCreditCard(lines);
   expect(await screen.findByText('Hai richiesto la riemissione della carta!')).toBeOnTheScreen();
   bank.setNow(bank.now() + 8 * 86_400_000);
   bank.catchUp();

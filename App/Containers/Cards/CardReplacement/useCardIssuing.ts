@@ -52,8 +52,11 @@ export function useCardIssuing({ page, service, productName, calls }: IssuingPag
       });
       setIsDone(true);
     },
-    messageFor: (problem: Problem): string | undefined =>
-      problem.kind === 'refused' ? (reasonOf(problem) ?? getErrorMessage(problem.failure)) : undefined,
+    messageFor(problem: Problem): string | undefined {
+      // The bank may refuse a repeated request because the first one, whose answer got lost, is in progress.
+      if (problem.kind === 'unknown') return reasonOf(problem);
+      return problem.kind === 'refused' ? (reasonOf(problem) ?? getErrorMessage(problem.failure)) : undefined;
+    },
     /** Call when the card isn't in the store, so that nothing can be requested. */
     refuse: () => reportFailure(undefined, { log: 'CardIssuing : no card', banner: ErrorMessages['appjson.generic'] }),
     report(problem: Problem, number?: string | null): void {
