@@ -168,7 +168,7 @@ journey('a pinned message is accessible', {}, async ({ page, bank }) => {
   Object.assign(bank.find('irene.marini') ?? {}, { isTrusted: true });
   await enter(page, 'irene.marini');
   await page.evaluate(axe);
-  await press(page, 'Messaggi');
+  await press(page, /^Messaggi/);
   await page.getByRole('button', { name: 'Tieni in alto: Benvenuta in Zynera' }).press('Enter');
   await checkOpened(page, page.getByRole('button', { name: 'Non tenere in alto: Benvenuta in Zynera' }));
 });
