@@ -3,7 +3,7 @@ import type { RevolvingAccount } from '../../Models/products';
 import { getCardStatusDelivery, loadInControlSetting } from '../../Services/cardSettings';
 import { getListaMovimenti } from '../../Services/movements';
 import { judgeFailure } from '../../Services/operations/outcome';
-import { firstOf } from '../../Services/reads';
+import { changeReads, firstOf } from '../../Services/reads';
 import { getComposizioneRata, getStatoPratica, getStatoPraticaEvasta } from '../../Services/sharedCalls';
 import { store } from '../../Store';
 import { getDateYYYYMMDD, toDate, utcOffset } from '../../Utils/dates';
@@ -41,6 +41,16 @@ export const flexibleOption = (dossierNumber: string) => ({
     }
   },
 });
+
+/** For an operation's `show`: changes how often and when the customer has used the option. */
+export const showOptionUse = (
+  dossierNumber: string,
+  dettaglioOpzione: DettaglioPraticaEvasta['dettaglioOpzione'],
+): void =>
+  changeReads<DettaglioPraticaEvasta | null>(
+    flexibleOption(dossierNumber).key,
+    (known) => known && { ...known, dettaglioOpzione },
+  );
 
 /** The latest purchases and repayments of a card or credit line. */
 export const listaMovimenti = (dossierNumber: string) => ({
