@@ -14,8 +14,8 @@ export function isOutcomeShown(): boolean {
   return open && type !== 'error';
 }
 
-/** Runs `report` without its error messages. It still logs the failure. */
-export function withoutErrors(report: () => void): void {
+/** Runs `report`, but shows no error messages meanwhile. `report` can still log the failure. */
+export function withoutErrorMessages(report: () => void): void {
   areErrorsHidden = true;
   try {
     report();

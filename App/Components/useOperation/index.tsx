@@ -124,11 +124,12 @@ export function useOperation<Input, Prepared, Done>(
   }
 
   /**
-   * Whether the prepared order would be another one by now, for example after the cut-off. After a lost answer the order
-   * is sent again unchanged: the bank may have executed it, and would execute a new one as well.
+   * Returns the prepared order if it would be another one by now, for example after the cut-off. After a lost answer the
+   * order is sent again unchanged: the bank may have executed it, and would execute a new one as well.
    */
-  function isOutdated({ ready: order, orderState } = run.getState()): boolean {
-    return !!order && orderState === 'open' && !isSameOrder(asOfNow(order.input), order.input);
+  function findOutdatedOrder() {
+    const { ready: order, orderState } = run.getState();
+    return order && orderState === 'open' && !isSameOrder(asOfNow(order.input), order.input) ? order : undefined;
   }
 
   /** Prepares the order again, for the customer to check it. Always rejects, so that a step flow stays on its summary. */
@@ -146,15 +147,15 @@ export function useOperation<Input, Prepared, Done>(
   function confirmOrder(send: () => Promise<Outcome<Done> | undefined>): Promise<void> {
     const { ready: order, orderState } = run.getState();
     if (!order) return Promise.reject(new StepNotDone());
-    if (isOutdated()) return renew(order.input, summaryChanged);
+    if (findOutdatedOrder()) return renew(order.input, summaryChanged);
     return orderState === 'spent' ? renew(order.input) : follow(send(), order.input);
   }
 
   async function submit(given: Given): Promise<void> {
     store.dispatch(actions.closeFeedback());
-    const { ready: order } = run.getState();
     // The question for the password may have been open at the cut-off.
-    if (order && isOutdated() && run.cancel()) return void renew(order.input, summaryChanged);
+    const outdated = findOutdatedOrder();
+    if (outdated && run.cancel()) return void renew(outdated.input, summaryChanged);
     if (!(await run.submit(given))) showMessage('error', 'I dati inseriti non sono corretti. Riprova');
   }
 

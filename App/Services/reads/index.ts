@@ -3,7 +3,7 @@ import { QueryClient, replaceEqualDeep, useInfiniteQuery, useQueries, useQuery }
 import { use, useEffect, useSyncExternalStore } from 'react';
 import { startListening, useSelector } from '../../Store';
 import type { RootState } from '../../Store';
-import { isOutcomeShown, withoutErrors } from '../feedback';
+import { isOutcomeShown, withoutErrorMessages } from '../feedback';
 import { screenBeingLeft } from '../navigation';
 import type { RouteName } from '../navigation';
 import { customerKey } from '../products';
@@ -148,7 +148,7 @@ async function answerOf<Data>(ask: Ask<Data>, onFail: ReadOptions['onFail']): Pr
     // Don't show one customer's failure to the next customer.
     if (reportsFailure && isCurrent()) {
       const report = () => onFail?.(failure);
-      if (followsOutcome || isOutcomeShown()) withoutErrors(report);
+      if (followsOutcome || isOutcomeShown()) withoutErrorMessages(report);
       else report();
     }
     throw failure;

@@ -19,6 +19,15 @@ async function payInInstalments(index: number) {
   fireEvent.press((await screen.findAllByRole('button', { name: /^Rateizza: / }))[index]!);
 }
 
+/** Chooses a movement and three instalments, up to the summary. */
+async function openSummary() {
+  await openHome();
+  await payInInstalments(3);
+  await press('Rateizza questo movimento');
+  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
+  await press('Conferma');
+}
+
 test('two movements are combined in one instalment plan and disappear from the list', async () => {
   const [line] = customer.lines;
   const [left, balance] = [availableOnLine(line!), availableOn(customer.accounts[0]!)];
@@ -104,11 +113,7 @@ test('while the plans for one movement load, the customer can’t add other move
 
 test('customers of the partner bank can pay in instalments; a wrong password changes nothing', async () => {
   customer = await logIn(bank, 'remo.santi');
-  await openHome();
-  await payInInstalments(3);
-  await press('Rateizza questo movimento');
-  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
-  await press('Conferma');
+  await openSummary();
   await confirmWithPassword('Sbagliata1');
   await screen.findByText('Password errata');
   expect(screen.queryByText(/Hai completato/)).toBeNull();
@@ -117,11 +122,7 @@ test('customers of the partner bank can pay in instalments; a wrong password cha
 });
 
 test('after a lost answer, the customer is led to the list of running instalment plans', async () => {
-  await openHome();
-  await payInInstalments(3);
-  await press('Rateizza questo movimento');
-  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
-  await press('Conferma');
+  await openSummary();
   bank.faults = [{ kind: 'lost', path: '/accounted/execute' }];
   await confirmWithPassword(customer.password);
   await press('Movimenti rateizzati');
@@ -130,11 +131,7 @@ test('after a lost answer, the customer is led to the list of running instalment
 });
 
 test('a movement paid in instalments disappears from the list, even if the list can’t be reloaded', async () => {
-  await openHome();
-  await payInInstalments(3);
-  await press('Rateizza questo movimento');
-  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
-  await press('Conferma');
+  await openSummary();
   bank.faults = [{ kind: 'error', path: 'transactions' }];
   await confirmWithPassword(customer.password);
   await press('Torna a Tolvena');
@@ -143,11 +140,7 @@ test('a movement paid in instalments disappears from the list, even if the list 
 });
 
 test('after a lost answer, the same request is sent again, although the account’s balance has changed', async () => {
-  await openHome();
-  await payInInstalments(3);
-  await press('Rateizza questo movimento');
-  fireEvent.press(await screen.findByRole('radio', { name: /^3 rate/ }));
-  await press('Conferma');
+  await openSummary();
   bank.faults = [{ kind: 'lost', path: '/accounted/execute', times: 1 }];
   await confirmWithPassword(customer.password);
   await press('Chiudi');
