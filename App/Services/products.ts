@@ -91,12 +91,6 @@ function followRequests(tracings: Tracing[], requests: TrackingLight[]): void {
   store.dispatch(actions.setTrackingDVRequests(tracings));
 }
 
-/** Identifies the customer. Compare the key after an `await`: another customer may have logged in meanwhile. */
-export const customerKey = () => {
-  const { customerIdentifier, agreement } = store.getState().user;
-  return customerIdentifier + agreement;
-};
-
 /** Reloads the status of the customer's requests into the store. Resolves with `false` if the session has ended. */
 export async function refreshRequests(customer: Customer): Promise<boolean> {
   const isCurrent = thisSession();

@@ -1,6 +1,5 @@
 import { data, done, error, OK, refused } from '../answers';
-import type { BankAnswer, Call, Module } from '../bank';
-import type { Bank } from '../bank';
+import type { Bank, BankAnswer, Call, Module } from '../bank';
 import { isBancario, ownsDossier } from '../customer';
 import type { Customer } from '../customer';
 import { decipher } from '../encipher';

@@ -179,7 +179,6 @@ export function RequestSteps(ulvesta: Ulvesta) {
           ),
           confirmation: {
             title: titles.confirmation,
-            next: confirmation.next,
             biometricsAuthentication: true,
             onNext: ulvesta.sign,
             back: toChoices.back,

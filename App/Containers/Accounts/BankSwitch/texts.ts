@@ -99,7 +99,6 @@ export const requestTexts = {
     title: fromContent(3, 'Salva il contratto e conferma'),
     text: 'Scarica e salva il contratto in PDF per la comunicazione variazione IBAN',
     contract: 'Scarica contratto in PDF',
-    next: 'Conferma con PASSWORD',
   },
   complete: {
     title: fromContent(4, 'Hai inserito la tua richiesta!'),

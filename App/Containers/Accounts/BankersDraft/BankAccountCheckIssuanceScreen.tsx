@@ -99,7 +99,6 @@ export function BankAccountCheckIssuanceScreen({ dossierNumber }: ProductPagePro
         },
         recap: {
           title: t.recap.title,
-          next: t.recap.next,
           biometricsAuthentication: true,
           onNext: flow.confirm,
           body: (

@@ -84,7 +84,6 @@ function Steps({ dossierNumber, flow }: FlowProps) {
         },
         recap: {
           title: t.recap.title,
-          next: t.recap.next,
           biometricsAuthentication: true,
           onNext: flow.confirm,
           body: <Recap dossierNumber={dossierNumber} flow={flow} />,

@@ -30,7 +30,6 @@ export const texts = {
   },
   recap: {
     title: fromContent(2, 'Riepilogo'),
-    next: 'Conferma con PASSWORD',
     from: 'Conto di addebito',
     holder: 'Intestato a',
     payee: 'Dati beneficiario',

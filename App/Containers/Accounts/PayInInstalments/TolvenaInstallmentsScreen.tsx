@@ -113,7 +113,6 @@ function Process(screen: Screen) {
         },
         recap: {
           title: t.recap.title,
-          next: t.recap.next,
           biometricsAuthentication: true,
           onNext: screen.confirm,
           body: <Recap {...screen} />,

@@ -40,7 +40,6 @@ export const texts = {
   },
   recap: {
     title: fromContent(5, 'Riepilogo'),
-    next: 'Conferma con PASSWORD',
     movements: 'Movimenti',
     total: 'Totale',
     heading: 'Il tuo piano rimborso:',

@@ -46,7 +46,6 @@ export const texts = {
   },
   recap: {
     title: fromContent(5, 'Riepilogo'),
-    next: 'Conferma con PASSWORD',
     amount: 'Importo',
     day: 'Data del prelievo',
   },

@@ -29,7 +29,6 @@ export const texts = {
   recap: {
     back: 'Scegli la modalità di rimborso',
     title: fromContent(3, 'Riepilogo'),
-    next: 'Conferma',
     available: 'Disponibilità',
     requested: 'Importo richiesto',
     left: 'Disponibilità residua',

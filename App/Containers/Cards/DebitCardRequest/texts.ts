@@ -5,7 +5,6 @@ export const texts = {
   recap: {
     title: fromContent(2, 'Riepilogo'),
     back: fromContent(0, 'Richiedi la carta di debito'),
-    next: 'Conferma con PASSWORD',
     delivery: 'La carta verrà spedita',
     branch: 'Presso',
   },

@@ -36,7 +36,6 @@ export const texts = {
   },
   recap: {
     title: 'Riepilogo',
-    next: 'Conferma con PASSWORD',
     payee: 'Dati beneficiario',
     company: 'Azienda',
     companyId: 'Codice identificativo',

@@ -43,7 +43,6 @@ export const texts = {
   recap: {
     title: fromContent(6, 'Riepilogo'),
     back: fromContent(4, 'Causale e data'),
-    next: 'Conferma',
     payer: 'Conto di addebito',
     accountNumber: 'Conto corrente',
     holder: 'Intestato a',

@@ -53,7 +53,6 @@ export function ThirdPartAuthorizationScreen() {
           summary: {
             title: t.summary,
             back: texts.add,
-            next: texts.confirm,
             biometricsAuthentication: true,
             onNext: consent.confirm,
             body: (

@@ -22,7 +22,6 @@ export const texts = {
   nothingFound: 'Nessuna terza parte con questo nome. Controlla anche le maiuscole.',
   next: 'Avanti',
   summary: fromContent(2, 'Riepilogo'),
-  confirm: 'Conferma con PASSWORD',
   provider: 'Terza parte',
   type: 'Tipologia',
   done: fromContent(3, 'Operazione completata!'),

@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { EmptyState } from '../../../Components/EmptyState';
 import { SeparatorLine } from '../../../Components/SeparatorLine';
 import { ZynInputText } from '../../../Components/ZynInputText';

@@ -125,7 +125,6 @@ function Steps({ flow }: { flow: MavFlow }) {
         recap: {
           title: t.recap.title,
           back: t.recap.back,
-          next,
           biometricsAuthentication: true,
           onNext: flow.confirm,
           body: <Recap flow={flow} />,

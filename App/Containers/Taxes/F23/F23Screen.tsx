@@ -115,7 +115,6 @@ function Steps({ flow }: { flow: F23Flow }) {
           },
           recap: {
             ...t.recap,
-            next,
             biometricsAuthentication: true,
             onNext: flow.confirm,
             body: flow.prepared && flow.order && <Recap tax={flow.prepared} order={flow.order} />,

@@ -116,7 +116,6 @@ export const f23Payment: Operation<F23Payment, PreparedF23> = {
       monitoring: monitoring.next('execute', 'f23'),
     });
   },
-  wrongProof: /013FAF9014/,
   show: ({ input: { draft } }) => {
     if (draft) removeDraft(draft.identificationDraftKeyC_enc);
   },

@@ -120,7 +120,6 @@ function Steps({ flow }: { flow: F24Flow }) {
           },
           recap: {
             ...t.recap,
-            next,
             biometricsAuthentication: true,
             onNext: flow.confirm,
             body: flow.prepared && <Recap tax={flow.prepared} />,

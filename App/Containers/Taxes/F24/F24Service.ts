@@ -127,7 +127,6 @@ export const f24Payment: Operation<F24Payment, PreparedF24> = {
       monitoring: monitoring.next('execute', 'f24s'),
     });
   },
-  wrongProof: /005FAF9014/,
   show: ({ input: { draft } }) => {
     if (draft) removeDraft(draft.identificationDraftKeyC_enc);
   },

@@ -9,8 +9,15 @@ import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { TaxForm } from '../Form/forms';
-import { isPayerReady, isPerson, noValues, payerFromEntry, payerFromRegistry, payerFromValues } from './payer';
-import { withPersonalData } from './payer';
+import {
+  isPayerReady,
+  isPerson,
+  noValues,
+  payerFromEntry,
+  payerFromRegistry,
+  payerFromValues,
+  withPersonalData,
+} from './payer';
 import type { PayerRules, PayerValues, TaxPayer } from './payer';
 import { getPersonalData } from './personalData';
 import { texts } from './texts';

@@ -93,7 +93,6 @@ function Steps({ flow }: { flow: TopUpFlow }) {
           },
           recap: {
             ...t.recap,
-            next,
             biometricsAuthentication: true,
             onNext: flow.confirm,
             body: flow.order && <Recap order={flow.order} />,

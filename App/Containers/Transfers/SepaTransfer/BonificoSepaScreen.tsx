@@ -136,7 +136,6 @@ function Steps({ flow }: { flow: SepaFlow }) {
         recap: {
           title: t.recap.title,
           back: t.recap.back,
-          next: t.recap.next,
           biometricsAuthentication: true,
           onNext: flow.confirm,
           onBack: flow.returnToTerms,

@@ -35,7 +35,6 @@ export const texts = {
   recap: {
     title: 'Riepilogo',
     back: 'Indietro',
-    next: 'Conferma',
     account: 'Conto di addebito',
     accountNumber: 'Conto corrente',
     holder: 'Intestato a',
