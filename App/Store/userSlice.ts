@@ -156,10 +156,6 @@ export const userSlice = createSlice({
       const record = state.products[payload.productName]?.[payload.index];
       if (record) Object.assign(record, { [payload.field]: payload.value });
     },
-    setUserDebitCardStatus(state, { payload }: PayloadAction<{ index: number; value: string }>) {
-      const card = state.products.debitCardLight?.[payload.index]?.debitCard?.[0];
-      if (card) card.status = payload.value;
-    },
     /** Updates an account's balance, in cents, with the newer value that came with the account's movements. */
     setUpdateBalance(state, { payload }: PayloadAction<{ dossierNumber: string; balance?: number | null }>) {
       if (payload.balance == null) return;
