@@ -1,5 +1,5 @@
 import { setAttribute } from '../../../Device/crashReports';
-import { BankFailure, isBankFailure } from '../../../Models/bank';
+import { BankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import { secureGet, secureSet } from '../../../Services/credentials';
@@ -141,7 +141,7 @@ export async function sendSecondFactor(
 ): Promise<Next> {
   const reply = await inThisLogin()(loginOtp(answer, proof)).catch((failure: unknown) => {
     logFailure('Login: OTP Login ERROR', failure);
-    throw isBankFailure(failure) ? new LoginStopped('connectionLost') : failure;
+    throw failure;
   });
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
