@@ -57,8 +57,6 @@ export interface ZynDrawerProps {
   showsVerticalScrollIndicator?: boolean;
   /** Height in points of an element that floats over the drawer's bottom edge. The content ends above it. */
   covered?: number;
-  /** Keeps the drawer in place when the keyboard opens. */
-  disableAvoidingView?: boolean;
 
   trackingPath?: PageName;
   trackingStepName?: string;
