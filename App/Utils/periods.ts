@@ -22,7 +22,7 @@ type PeriodName = keyof typeof periods;
  * May minus 3 months is 3 March (2 March in a leap year).
  */
 export function monthsAgo(months: number, now = Date.now()): number {
-  const date = new Date(now);
+  const date = toDate(now);
   return date.setMonth(date.getMonth() - months);
 }
 
