@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { withLoader } from '../Services/loader';
-import { useBackNavigation } from './useBackNavigation';
+import { useBackKey } from './useBackNavigation';
 
 /**
  * Runs one asynchronous task at a time, with a loader. Meanwhile the back key does nothing, and other calls resolve
@@ -8,7 +8,7 @@ import { useBackNavigation } from './useBackNavigation';
  */
 export function useOneAtATime() {
   const isBusy = useRef(false);
-  useBackNavigation(() => isBusy.current);
+  useBackKey(() => isBusy.current);
   return {
     isBusy: () => isBusy.current,
     run: <Result>(work: () => Promise<Result>): Promise<Result | undefined> => {

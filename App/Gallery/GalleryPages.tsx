@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useBackNavigation } from '../Components/useBackNavigation';
+import { useBackKey } from '../Components/useBackNavigation';
 import { ZynContainer } from '../Components/ZynContainer';
 import { ZynHeader } from '../Components/ZynHeader';
 import { ZynIcon } from '../Components/ZynIcon';
@@ -29,7 +29,7 @@ export function GalleryPages({ firstPage, onLeave, children }: GalleryPagesProps
     setName(undefined);
     return !!page;
   };
-  useBackNavigation(back);
+  useBackKey(back);
   return (
     <ZynSafeAreaColored>
       <ZynHeader

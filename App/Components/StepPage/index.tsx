@@ -4,7 +4,6 @@ import { trackState } from '../../Services/tracking';
 import type { PageName } from '../../Services/tracking';
 import { LeaveDrawer } from '../LeaveDrawer';
 import type { LeaveQuestion } from '../LeaveDrawer';
-import { useNoSwipeBack } from '../StepFlow/useStepFlow';
 import { TextLink } from '../TextLink';
 import { useBackNavigation } from '../useBackNavigation';
 import { ZynHeader } from '../ZynHeader';
@@ -26,11 +25,7 @@ interface StepPageProps {
 /** One step of a flow in which each answer decides the next question. For a fixed list of steps use `ZynStepFlow`. */
 export function StepPage({ title, backText, onBack, progress, quit, tracking, children }: StepPageProps) {
   const [isLeaving, setIsLeaving] = useState(false);
-  useNoSwipeBack();
-  useBackNavigation(() => {
-    onBack();
-    return true;
-  });
+  useBackNavigation(onBack);
   const askToLeave = () => {
     setIsLeaving(true);
     if (!tracking) return;

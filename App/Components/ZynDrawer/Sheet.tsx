@@ -7,7 +7,7 @@ import { useLoader } from '../../Services/loader';
 import { ApplicationStyles, Palette, Space } from '../../Theme';
 import { useKeyboardScroll } from '../keyboardScroll';
 import { scrollPadding } from '../scrollPadding';
-import { useBackNavigation } from '../useBackNavigation';
+import { useBackKey } from '../useBackNavigation';
 import { ZynButton } from '../ZynButton';
 import { ZynIconButton } from '../ZynIconButton';
 import { ZynText } from '../ZynText';
@@ -39,7 +39,7 @@ export function Sheet(props: SheetProps) {
     if (visible) onBackButtonPress?.();
     return visible;
   };
-  useBackNavigation(back);
+  useBackKey(back);
   useDialog(dialog, label, back);
 
   const corners = { borderTopLeftRadius: round, borderTopRightRadius: round };

@@ -6,7 +6,7 @@ import { BackHandler, DeviceEventEmitter, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '../../Store';
 import { CoverHost } from '../CoverHost';
-import { useBackNavigation } from '../useBackNavigation';
+import { useBackKey } from '../useBackNavigation';
 import { ZynDrawer } from './index';
 import type { ZynDrawerProps } from './index';
 
@@ -18,7 +18,7 @@ const hidden = jest.fn();
 function Page(props: ZynDrawerProps) {
   const [visible, setVisible] = useState(false);
   const [redraws, setRedraws] = useState(0);
-  useBackNavigation(() => {
+  useBackKey(() => {
     leaveScreen();
     return true;
   });

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking } from 'react-native';
-import { useBackNavigation } from '../../Components/useBackNavigation';
+import { useBackKey } from '../../Components/useBackNavigation';
 import { platform } from '../../Device/platform';
 import { canShowInside } from '../../Device/webView';
 import type { WebPageHandle } from '../../Device/webView';
@@ -107,7 +107,7 @@ export function useWebViewScreen(props: WebViewProps) {
   useEffect(() => () => void store.dispatch(actions.setWebViewSignatureCompleted(null)), []);
 
   const { address, hashedDeviceIdentifier }: Partial<PreparedPage> = stage.name === 'showing' ? stage : {};
-  useBackNavigation(() => {
+  useBackKey(() => {
     if (!place.current?.canGoBack) {
       if (place.current?.url !== address) onPressBackButton?.();
       return false;

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import type { Biometrics } from '../../../Models/device';
 import { secureSet } from '../../../Services/credentials';
@@ -40,12 +39,7 @@ export function useBiometricsScreen(biodataType: Biometrics | null) {
   };
 
   // The customer is already logged in, so going back opens the home. Without an answer, it counts as a refusal.
-  useNoSwipeBack();
-  useBackNavigation(() => {
-    if (isEnabled) enterHome();
-    else refuse();
-    return true;
-  });
+  useBackNavigation(isEnabled ? enterHome : refuse);
 
   return { isEnabled, enable, refuse, enterHome };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useBackKey } from '../../../Components/useBackNavigation';
 import { homeTabs, selectHomeTab, useHomeParams } from '../../../Services/homeTabs';
 import type { HomeTab } from '../../../Services/homeTabs';
 import { trackState } from '../../../Services/tracking';
@@ -64,7 +64,7 @@ export function useHomeWithNavbar() {
   const { sheet, open, close } = useSheet();
   const [isLeaving, setIsLeaving] = useState(false);
 
-  useBackNavigation(() => {
+  useBackKey(() => {
     if (tab === 'home') setIsLeaving(true);
     else selectHomeTab('home');
     return true;

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HowItWorks } from '../../../Components/HowItWorks';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynCard } from '../../../Components/ZynCard';
 import { ZynContainer } from '../../../Components/ZynContainer';
@@ -44,13 +43,9 @@ export function SinisterScreen({ route }: ScreenProps<'Sinistri'>) {
     selected
       ? setSelected(undefined)
       : navigateBackOnSpecificScreen('PolizzeLibereServicesSettings', { dossierNumber });
-  useNoSwipeBack(!!selected);
   // From the list of coverages, the header's button opens the policy's settings, but the phone's back key opens the
   // previous screen.
-  useBackNavigation(() => {
-    if (selected) setSelected(undefined);
-    return !!selected;
-  });
+  useBackNavigation(selected && goBack);
 
   if (selected) {
     const content = components[coverages[selected].component];

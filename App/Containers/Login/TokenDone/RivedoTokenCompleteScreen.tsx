@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EditionIcons } from '../../../Components/EditionIcons';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
-import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { SuccessAnimation } from '../../../Components/SuccessAnimation';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
@@ -22,11 +21,7 @@ export function RivedoTokenCompleteScreen({ route }: ScreenProps<'RivedoTokenCom
   const hasSavedScreen = useSelector((state) => state.user.savedNavigationState !== null);
   const [isExplained, setIsExplained] = useState(false);
   // The previous screen belongs to the completed activation, so going back must lead to the home.
-  useNoSwipeBack();
-  useBackNavigation(() => {
-    void goHome();
-    return true;
-  });
+  useBackNavigation(() => void goHome());
   return (
     <ZynSafeAreaColored customBackgroundColor={Palette.surface.main} lightStatusBar={false}>
       <ZynContainer

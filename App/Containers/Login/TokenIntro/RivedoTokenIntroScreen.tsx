@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Drawing } from '../../../Assets/drawings';
-import { useBackNavigation } from '../../../Components/useBackNavigation';
+import { useBackKey } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
 import { ZynCarousel } from '../../../Components/ZynCarousel';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
@@ -21,7 +21,7 @@ export function RivedoTokenIntroScreen({ route }: ScreenProps<'RivedoTokenIntro'
   const { activate } = useRivedoTokenIntro(route.params);
   // Customers who came here from a screen inside the app can go back without a token.
   const hasSavedScreen = useSelector((state) => state.user.savedNavigationState !== null);
-  useBackNavigation(() => hasSavedScreen && openSavedScreen(true));
+  useBackKey(() => hasSavedScreen && openSavedScreen(true));
   const components = useCms('RivedoTokenComponent');
   const pages = Array.from({ length: Math.max(builtIn.length, components.length) }, (_, index) => (
     <View key={index} style={styles.page}>

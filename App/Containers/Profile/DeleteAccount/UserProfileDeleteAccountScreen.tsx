@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { ConfirmationPage } from '../../../Components/ConfirmationPage';
 import { DrawerHeading } from '../../../Components/DrawerHeading';
 import { HTMLBlock } from '../../../Components/HTMLBlock';
-import { useNoSwipeBack } from '../../../Components/StepFlow/useStepFlow';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { useOperation } from '../../../Components/useOperation';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -11,7 +10,7 @@ import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynText } from '../../../Components/ZynText';
 import { cmsText, useCms, useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
-import { switchTo } from '../../../Services/navigation';
+import { navigateBack, switchTo } from '../../../Services/navigation';
 import { trackAction, trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -32,12 +31,8 @@ export function UserProfileDeleteAccountScreen() {
   const [isDone, setIsDone] = useState(false);
   useEffect(() => trackState(PAGE, { step: 'inizio', step_name: STEP, withAction: true }), []);
   const leave = () => switchTo('Login');
-  useNoSwipeBack();
-  // After the deletion the back key must lead to the login.
-  useBackNavigation(() => {
-    if (isDone) leave();
-    return isDone;
-  });
+  // After the deletion, going back must lead to the login. The back swipe is disabled from the start.
+  useBackNavigation(isDone ? leave : () => navigateBack());
   const { perform } = useOperation(accountDeletion, {
     messageFor: ({ kind }) => {
       if (kind === 'unprepared') return texts.unprepared;

@@ -43,10 +43,7 @@ export function EndPages({ end, flow }: { end: EndPage | 'confirmation'; flow: S
 function OtherMethod({ flow }: { flow: SepaFlow }) {
   const { otherMethod, cancelDrawer } = flow.t;
   const [isLeaving, setIsLeaving] = useState(false);
-  useBackNavigation(() => {
-    setIsLeaving(true);
-    return true;
-  });
+  useBackNavigation(() => setIsLeaving(true));
   const offered = flow.methods.cards.filter(({ method, problem }) => method !== 'ISTANTANEO' && !problem);
   return (
     <>
