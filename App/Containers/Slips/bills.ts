@@ -43,6 +43,7 @@ export function useBills(): Read<Bill[]> & { unread?: Kind } {
     data: isKnown ? sort([...(slips.data ?? []), ...(mavs.data ?? [])], 'insertDate') : undefined,
     isLoading,
     isRefreshing: slips.isRefreshing || mavs.isRefreshing,
+    loadedAt: Math.min(slips.loadedAt ?? 0, mavs.loadedAt ?? 0),
     failure: slips.failure ?? mavs.failure,
     unread: isKnown ? (slips.data ? (mavs.data ? undefined : 'MAV/RAV') : 'Bollettino') : undefined,
     retry: () => [slips, mavs].filter(({ failure }) => failure).forEach(({ retry }) => retry()),

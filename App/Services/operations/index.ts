@@ -1,5 +1,5 @@
 export type { Correlated, Operation } from './operation';
 export type { Outcome } from './outcome';
-export { refreshAccount, refreshDossiers, refreshProducts, refreshRegistry } from './refresh';
+export { changeDossierCard, refreshAccount, refreshDossiers, refreshProducts, refreshRegistry } from './refresh';
 export { startRun } from './startRun';
 export type { PasswordOrCode as Given } from './startRun';

@@ -1,7 +1,8 @@
-import type { MainRegistry } from '../../Models/customer';
+import type { DatiCarta, MainRegistry, PraticaSmall } from '../../Models/customer';
 import type { BankAccount, ChosenAccount } from '../../Models/products';
 import { actions, store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
+import { createAcceptedChanges } from '../acceptedChanges';
 import { productLights } from '../products';
 import { getProfile, initUserSession } from '../sharedCalls';
 import { thisSession } from '../thisSession';
@@ -28,12 +29,28 @@ export const refreshAccount = (...accounts: (BankAccount | ChosenAccount)[]) =>
       .map((account) => ({ ...account, ndg: account.ndg || userSelectors.getNdg(store.getState()) })),
   );
 
+const acceptedChanges = createAcceptedChanges<PraticaSmall[]>();
+
 /** Reloads the servlets' own list of the customer's products, with data that the main product list lacks. */
 export async function refreshDossiers(): Promise<void> {
   const isCurrent = thisSession();
   const answer = await initUserSession();
   // Another customer may have logged in before the answer came.
-  if (isCurrent()) store.dispatch(actions.setBauUserInfo(answer?.objReturn));
+  if (!answer || !isCurrent()) return;
+  const [person, list] = answer.objReturn;
+  const listaPratiche = acceptedChanges.repeatIn(list?.listaPratiche ?? []);
+  store.dispatch(actions.setBauUserInfo([person, { listaPratiche }]));
+}
+
+/** Like `changeProducts`, for the servlets' list: changes the data of a credit card. */
+export function changeDossierCard(dossierNumber: string, changed: Partial<DatiCarta>): void {
+  const { bauPersona, bauProducts } = store.getState().user;
+  const listaPratiche = acceptedChanges.make(bauProducts, (dossiers) =>
+    dossiers.map((one) =>
+      one.idPratica === dossierNumber ? { ...one, datiCarta: { ...one.datiCarta, ...changed } } : one,
+    ),
+  );
+  store.dispatch(actions.setBauUserInfo([bauPersona ?? undefined, { listaPratiche }]));
 }
 
 /**

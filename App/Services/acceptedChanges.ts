@@ -1,0 +1,60 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { thisSession } from './thisSession';
+
+interface Change<Data> {
+  before: Data;
+  update: (data: Data) => Data;
+  effect: string;
+  time: number;
+  isCurrent: () => boolean;
+}
+
+/**
+ * How long the bank's answers may lack an accepted change, in ms. Longer than any request takes, because the answers to
+ * earlier requests lack it, too.
+ */
+const MAX_DELAY = 60_000;
+
+const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** Lists the old and new values that differ. The bank enciphers some values anew in each answer: these don't count. */
+function differences(before: unknown, after: unknown): unknown[] {
+  if (before === after) return [];
+  if (!isObject(before) || !isObject(after)) return [[before, after]];
+  if (Array.isArray(before) && Array.isArray(after) && before.length !== after.length) {
+    return [after.length - before.length];
+  }
+  return Object.keys({ ...before, ...after }).flatMap((key) =>
+    key.endsWith('_enc') ? [] : differences(before[key], after[key]),
+  );
+}
+
+const effectOf = (before: unknown, after: unknown): string => JSON.stringify(differences(before, after));
+
+/**
+ * Remembers the accepted changes of some data of the bank. The next answers with this data may still have the old state:
+ * without these changes, the customer would see that and repeat the operation.
+ */
+export function createAcceptedChanges<Data>() {
+  let changes: Change<Data>[] = [];
+  return {
+    /** Returns the changed data. */
+    make(before: Data, update: (data: Data) => Data): Data {
+      const after = update(before);
+      const effect = effectOf(before, after);
+      changes.push({ before, update, effect, time: performance.now(), isCurrent: thisSession() });
+      return after;
+    },
+
+    /** Makes the changes again in an answer that still has the state from before them. */
+    repeatIn(answer: Data): Data {
+      changes = changes.filter(({ time, isCurrent }) => performance.now() - time < MAX_DELAY && isCurrent());
+      return changes.reduce((data, { before, update, effect }) => {
+        // An update may recognise a record by its identity.
+        const known = replaceEqualDeep(before, data);
+        const changed = update(known);
+        return effectOf(known, changed) === effect ? changed : data;
+      }, answer);
+    },
+  };
+}
