@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useCms } from '../../../Services/content';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
+import { useMayMissOrder } from '../../../Services/operations/doubts';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
@@ -62,7 +63,8 @@ function useMovements(selected: OverviewProduct | undefined): Movements<Movement
     const banner = 'Si è verificato un errore nel caricamento della lista movimenti.';
     reportFailure(failure, { log, at, banner: card?.state === 'EXPIRED' ? undefined : banner });
   });
-  return account ? ofAccount : card && ofCard;
+  const movements: Movements<Movement> | undefined = account ? ofAccount : card && ofCard;
+  return useMayMissOrder(movements) && movements ? { ...movements, data: undefined, isLoading: true } : movements;
 }
 
 export function useCardsAndAccountsOverviewScreen() {
