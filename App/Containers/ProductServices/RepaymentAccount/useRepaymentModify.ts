@@ -149,7 +149,7 @@ export function useRepaymentModify(props: ProductPageProps<RepaymentModifyPage, 
       if (kind !== 'refused') return undefined;
       const reason = content?.messageResponse?.message;
       if (reason) return `${reason} - ${problems.error}`;
-      return code === 'F1008' ? problems.notSigned : problems.unavailable;
+      return code === 'F1008' ? `${code} - ${problems.notSigned}` : problems.unavailable;
     },
     onDone: ({ content }) => {
       reach(5, texts.signature.tracked);

@@ -15,6 +15,8 @@ export const sonsNumberEdit: ProfileEdit = {
   startName: texts.title.builtIn,
   tracksLess: true,
   knownCodes: /F9014|005VE0129/,
+  messageFor: ({ code }) =>
+    code.includes('005GT0154') ? "005GT0154 - L'operazione non è andata a buon fine" : undefined,
   texts: {
     backToForm: texts.title.builtIn,
     cancelDrawer: {
