@@ -144,7 +144,7 @@ function checkRecord(customer: Customer, order: NewOrder, now: number, identific
     amount: euros(cents),
     fees: euros(fees),
     currency: 'EUR',
-    executionDate: day,
+    executionDate: isForeign ? undefined : day,
     identificationKey,
     reason,
     reference: '',

@@ -31,6 +31,8 @@ export interface TransferCheck {
   amount?: number | string | null;
   currency?: string | null;
   executionDate?: number | null;
+  /** Transfers outside the SEPA area have it instead of `executionDate`. */
+  insertDate?: number | null;
   fees?: number | string | null;
   identificationKey?: string | null;
   reason?: string | null;

@@ -41,7 +41,13 @@ export interface PreparedOrder extends PreparedTransfer {
 export const checkOf = (prepared: PreparedOrder | undefined): TransferCheck =>
   prepared?.wireTransferCheck ?? prepared?.taxReliefWireTransferCheck ?? prepared?.wireTransferExtraSepa ?? {};
 
+/** The day on which the bank will execute the transfer. */
+export function executionDayOf(prepared: PreparedOrder | undefined): number | undefined {
+  const { executionDate, insertDate } = checkOf(prepared);
+  return executionDate ?? insertDate ?? undefined;
+}
+
 export const executionOf = (order: WizardOrder | undefined, prepared: PreparedOrder | undefined) =>
   order?.recurring
     ? { day: order.recurring.firstPaymentDate, isRecurring: true }
-    : { day: checkOf(prepared).executionDate };
+    : { day: executionDayOf(prepared) };
