@@ -137,6 +137,20 @@ describe('the transfer from a deposit account to its current account', () => {
     },
   );
 
+  test('moves to the new day if its summary stays open past midnight', async () => {
+    await open('dario.monti', 'DepositAccountFundsTransfer', undefined, '2024-12-30T23:50');
+    await fill('Importo (€)', '100');
+    await press('Avanti');
+    await press('Avanti');
+    await screen.findByText('Riepilogo');
+    setClock('2024-12-31T00:05');
+    await press('Conferma con PASSWORD');
+    await screen.findAllByText('31/12/2024');
+    await press('Scegli la data');
+    expect((await screen.findByLabelText('Data esecuzione')).props.value).toBe('31/12/2024');
+    await press('Avanti');
+  });
+
   test.each([
     ['dario.monti', '27122024', 'La data non può essere nel passato.'],
     ['elio.bassi', '27122024', 'La data minima è 30/12/2024'],

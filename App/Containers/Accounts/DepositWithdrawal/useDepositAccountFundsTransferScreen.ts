@@ -69,6 +69,7 @@ export function useDepositAccountFundsTransferScreen(numeroPratica: string) {
 
   const operation = useOperation(fundsTransfer, {
     messageFor,
+    onRenewed: () => setDay(firstMoment(rule, shownDay)),
     onDone: () => {
       trackState(PAGE, { step: 'fine', step_name: 'Hai richiesto un trasferimento fondi' });
       const overrideConfig = {
