@@ -4,6 +4,7 @@ import { logsOf } from '../../../../Sandbox/services/startup';
 import { delayAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as biometrics from '../../../Device/biometrics';
+import * as cookies from '../../../Device/cookies';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import type { CredentialKey } from '../../../Services/credentials';
 import { callChannelPlainService } from '../../../Services/Http';
@@ -391,7 +392,8 @@ test('a slow logout of the previous session doesn’t close the new session', as
   await typeCredentials('mario.rossi');
   await typeCode();
   await expectPage('Home');
-  expect(bank.counts['/pkmslogout']).toBe(2);
+  // The slow logout doesn't go on: that before the new customer's login has replaced it.
+  expect(bank.counts['/pkmslogout']).toBe(1);
   expect(await callChannelPlainService('GET', 'GetProfile')).toBeDefined();
   expect(isTypedPassword('Segreta1')).toBe(true);
 });
@@ -407,6 +409,23 @@ test('if the bank doesn’t answer the logout of an expired session, the next lo
   // The slow logout doesn't go on: only the login itself has closed the gateway's session, as for every new customer.
   expect(bank.counts['/pkmslogout']).toBe(1);
   expect(currentPage()).toBe('Home');
+});
+
+test('in a browser, a new customer waits for only one logout that the bank doesn’t answer', async () => {
+  jest.replaceProperty(cookies, 'clearsSessionCookie', false);
+  const sendAnswers = delayAnswers(bank, 'LogoutServlet');
+  await openLogin();
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
+  await typeCredentials('ugo.valli');
+  const findTimeout = () => timers.mock.calls.find(([, milliseconds]) => milliseconds === 5000);
+  await waitFor(() => expect(findTimeout()).toBeDefined());
+  const start = performance.now();
+  // Ends the wait now instead of after 5 s.
+  act(() => findTimeout()?.[0]());
+  await expectPage('Home');
+  expect(performance.now() - start).toBeLessThan(4000);
+  await act(sendAnswers);
 });
 
 test('the saved user name arrives in an empty field, but not while the customer types there', async () => {

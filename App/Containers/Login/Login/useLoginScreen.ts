@@ -74,14 +74,20 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
 
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
-  /** Sends a login request and shows its result. Resolves to undefined if the customer has left the login meanwhile. */
-  const runStep = async (request: () => Promise<Next>) => {
+  /**
+   * Sends a login request and shows its result, once the previous session is closed. Resolves to undefined if the customer
+   * has left the login meanwhile.
+   */
+  const runStep = async (
+    request: () => Promise<Next>,
+    closePrevious: () => Promise<unknown> | undefined = () => previousLogout.current,
+  ) => {
     // Customers who log in by face or fingerprint type nothing, so the home hasn't been preloaded yet.
     prepareHome();
     dispatch(actions.closeFeedback());
     setReason(undefined);
     const begin = async (): Promise<Next> => {
-      await previousLogout.current;
+      await closePrevious();
       return isMounted.current ? request() : {};
     };
     const next = await run(() => begin().catch(explain));
@@ -158,17 +164,16 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
       isUsernameFocused.current = isFocused;
     },
     submitCredentials: async (typed: Credentials) => {
-      await runStep(async (): Promise<Next> => {
-        const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
-        const phone = await readPhone(credentials.username);
-        if (!phone.username) {
+      const credentials = { username: typed.username.trimEnd(), password: typed.password.trimEnd() };
+      await runStep(
+        async () => signIn(await readPhone(credentials.username), credentials),
+        async () => {
+          if ((await readPhone(credentials.username)).username) return previousLogout.current;
           writeLog('INFO', 'Login: Cambio utente');
-          await logout();
-          // Another customer may be logging in by now.
-          if (!isMounted.current) return {};
-        }
-        return signIn(phone, credentials);
-      });
+          // Replaces the previous logout: if the bank doesn't answer, the customer waits for one of them only.
+          return logout();
+        },
+      );
     },
     /** Resolves to an error message if the bank has refused the code. */
     submitCode: async ({ attempt, answer }: StepOf<'code'>, code: string) => {
