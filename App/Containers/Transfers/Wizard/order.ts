@@ -48,6 +48,4 @@ export function executionDayOf(prepared: PreparedOrder | undefined): number | un
 }
 
 export const executionOf = (order: WizardOrder | undefined, prepared: PreparedOrder | undefined) =>
-  order?.recurring
-    ? { day: order.recurring.firstPaymentDate, isRecurring: true }
-    : { day: executionDayOf(prepared) };
+  order?.recurring ? { day: order.recurring.firstPaymentDate, isRecurring: true } : { day: executionDayOf(prepared) };
