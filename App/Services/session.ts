@@ -98,8 +98,12 @@ export function abandonSessions(origin = 'Login'): Promise<boolean> {
 
 let forgetting = Promise.resolve();
 
-/** Deletes the cookies of the previous session, after its logout, which still needs them. */
-export const forgetOldSession = (): Promise<void> => (forgetting = waitForLogout().then(removeAllCookies));
+/**
+ * Deletes the cookies of the previous session, after its logout, which still needs them. Also waits for earlier calls:
+ * if they ended later, they would delete the cookies of a new session.
+ */
+export const forgetOldSession = (): Promise<void> =>
+  (forgetting = Promise.all([forgetting, waitForLogout()]).then(removeAllCookies));
 
 /** Resolves when the latest `forgetOldSession` has finished. */
 export const oldSessionForgotten = (): Promise<void> => forgetting;

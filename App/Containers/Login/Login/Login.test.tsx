@@ -1,10 +1,10 @@
+import CookieManager from '@preeternal/react-native-cookie-manager';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FaultKind } from '../../../../Sandbox/bank';
 import { logsOf } from '../../../../Sandbox/services/startup';
 import { delayAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen, settle } from '../../../../Tests/render';
 import * as biometrics from '../../../Device/biometrics';
-import * as cookies from '../../../Device/cookies';
 import { secureGet, secureSet } from '../../../Services/credentials';
 import type { CredentialKey } from '../../../Services/credentials';
 import { callChannelPlainService } from '../../../Services/Http';
@@ -386,14 +386,22 @@ test('the log entry of a login names the new customer, not the previous one', as
 
 test('a slow logout of the previous session doesn’t close the new session', async () => {
   await logIn(bank, 'mario.rossi');
-  bank.faults = [{ kind: 'slow', path: 'LogoutServlet', milliseconds: 1000, times: 1 }];
+  const sendAnswer = delayAnswers(bank, 'LogoutServlet', 1);
+  const clearCookies = jest.spyOn(CookieManager, 'clearAllStores');
+  const requests = jest.spyOn(bank, 'handle');
   void abandonSessions();
   await openLogin();
   await typeCredentials('mario.rossi');
+  // The logout before the new customer's login has replaced the slow one, which doesn't go on.
+  await waitFor(() => expect(bank.counts['/pkmslogout']).toBe(1));
+  await settle();
+  await act(sendAnswer);
   await typeCode();
   await expectPage('Home');
-  // The slow logout doesn't go on: that before the new customer's login has replaced it.
   expect(bank.counts['/pkmslogout']).toBe(1);
+  // The cookies were cleared before the login, which has set new ones.
+  const login = requests.mock.calls.findIndex(([{ url }]) => url.includes(CREDENTIALS));
+  expect(clearCookies.mock.invocationCallOrder.at(-1)).toBeLessThan(requests.mock.invocationCallOrder[login]!);
   expect(await callChannelPlainService('GET', 'GetProfile')).toBeDefined();
   expect(isTypedPassword('Segreta1')).toBe(true);
 });
@@ -411,20 +419,24 @@ test('if the bank doesn’t answer the logout of an expired session, the next lo
   expect(currentPage()).toBe('Home');
 });
 
-test('in a browser, a new customer waits for only one logout that the bank doesn’t answer', async () => {
-  jest.replaceProperty(cookies, 'clearsSessionCookie', false);
+test('a new customer waits at once for two logouts that the bank doesn’t answer', async () => {
   const sendAnswers = delayAnswers(bank, 'LogoutServlet');
-  await openLogin();
-  const timers = jest.spyOn(globalThis, 'setTimeout');
-  Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
-  await typeCredentials('ugo.valli');
-  const findTimeout = () => timers.mock.calls.find(([, milliseconds]) => milliseconds === 5000);
-  await waitFor(() => expect(findTimeout()).toBeDefined());
-  const start = performance.now();
-  // Ends the wait now instead of after 5 s.
-  act(() => findTimeout()?.[0]());
+  const startTimer = globalThis.setTimeout;
+  const timeouts: (() => void)[] = [];
+  // The logouts' timeouts of 5 s end when the test says so. A spy would look like fake timers to `waitFor`.
+  globalThis.setTimeout = ((end: () => void, milliseconds?: number) =>
+    milliseconds === 5000 ? timeouts.push(end) : startTimer(end, milliseconds)) as typeof setTimeout;
+  try {
+    void abandonSessions();
+    await openLogin();
+    Object.assign(bank.find('ugo.valli') ?? {}, { isTrusted: true });
+    await typeCredentials('ugo.valli');
+    await waitFor(() => expect(timeouts).toHaveLength(2));
+  } finally {
+    globalThis.setTimeout = startTimer;
+  }
+  act(() => timeouts.forEach((end) => end()));
   await expectPage('Home');
-  expect(performance.now() - start).toBeLessThan(4000);
   await act(sendAnswers);
 });
 

@@ -8,7 +8,7 @@ import { showMessage } from '../../../Services/feedback';
 import { resetIdleSession } from '../../../Services/idleSession';
 import { writeLog } from '../../../Services/logging';
 import { navigate, prepareHome, switchTo } from '../../../Services/navigation';
-import { abandonSessions, forgetOldSession, waitForLogout } from '../../../Services/session';
+import { abandonSessions, forgetOldSession, oldSessionForgotten, waitForLogout } from '../../../Services/session';
 import { trackState } from '../../../Services/tracking';
 import { actions, store, useSelector } from '../../../Store';
 import type { Credentials } from './LoginService';
@@ -56,8 +56,6 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     };
   }, []);
   const isUsernameFocused = useRef(false);
-  /** The logout of the previous session. A new login waits for it. */
-  const previousLogout = useRef<Promise<void>>(undefined);
 
   const applyResult = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
     if (asked) setStep(asked);
@@ -75,13 +73,10 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const forgetExpiry = () => navigation.setParams({ sessionExpired: false });
 
   /**
-   * Sends a login request and shows its result, once the previous session is closed. Resolves to undefined if the customer
-   * has left the login meanwhile.
+   * Sends a login request and shows its result, once the previous session is closed. Resolves to undefined if the
+   * customer has left the login meanwhile.
    */
-  const runStep = async (
-    request: () => Promise<Next>,
-    closePrevious: () => Promise<unknown> | undefined = () => previousLogout.current,
-  ) => {
+  const runStep = async (request: () => Promise<Next>, closePrevious = oldSessionForgotten) => {
     // Customers who log in by face or fingerprint type nothing, so the home hasn't been preloaded yet.
     prepareHome();
     dispatch(actions.closeFeedback());
@@ -111,7 +106,7 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
     trackState('areaPubblica.login');
     resetIdleSession();
     // After an expired session `endSession` logs out, which still needs the cookies.
-    if (!sessionExpired) previousLogout.current = forgetOldSession();
+    if (!sessionExpired) void forgetOldSession();
   });
   useEffect(() => onOpen(), []);
 
@@ -170,9 +165,9 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
       await runStep(
         async () => signIn(await readPhone(credentials.username), credentials),
         async () => {
-          if ((await readPhone(credentials.username)).username) return previousLogout.current;
+          if ((await readPhone(credentials.username)).username) return oldSessionForgotten();
           writeLog('INFO', 'Login: Cambio utente');
-          // Replaces the previous logout: if the bank doesn't answer, the customer waits for one of them only.
+          // Don't wait for the previous logout first: if the bank doesn't answer, the customer waits for both at once.
           return logout();
         },
       );

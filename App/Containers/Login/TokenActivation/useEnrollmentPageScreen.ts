@@ -88,6 +88,7 @@ export function useEnrollmentPageScreen({
     goBack();
     return true;
   });
+  // On the first step, the back swipe may close the screen: that leads to the introduction, too.
   useBackNavigation(ask === 'code' || (ask === 'name' && isChoiceDue) ? goBack : undefined);
 
   const backTexts: Record<Step['ask'], string> = {
