@@ -6,6 +6,7 @@ interface Change<Data> {
   update: (data: Data) => Data;
   effect: string;
   time: number;
+  period: number;
   isCurrent: () => boolean;
 }
 
@@ -31,24 +32,31 @@ function differences(before: unknown, after: unknown): unknown[] {
 
 const effectOf = (before: unknown, after: unknown): string => JSON.stringify(differences(before, after));
 
+let latestPeriod = 0;
+
+/** From now on, all answers count as they are. */
+export const endAcceptedChanges = (): void => void (latestPeriod += 1);
+
 /**
- * Remembers the accepted changes of some data of the bank. The next answers with this data may still have the old state:
- * without these changes, the customer would see that and repeat the operation.
+ * Remembers the accepted changes of some data of the bank. The next answers with this data may still have the old
+ * state: without these changes, the customer would see that and repeat the operation.
  */
 export function createAcceptedChanges<Data>() {
   let changes: Change<Data>[] = [];
   return {
-    /** Returns the changed data. */
+    /** Returns the changed data. `update` must give the same result each time, so it can't read the clock. */
     make(before: Data, update: (data: Data) => Data): Data {
       const after = update(before);
       const effect = effectOf(before, after);
-      changes.push({ before, update, effect, time: performance.now(), isCurrent: thisSession() });
+      changes.push({ before, update, effect, time: performance.now(), period: latestPeriod, isCurrent: thisSession() });
       return after;
     },
 
     /** Makes the changes again in an answer that still has the state from before them. */
     repeatIn(answer: Data): Data {
-      changes = changes.filter(({ time, isCurrent }) => performance.now() - time < MAX_DELAY && isCurrent());
+      changes = changes.filter(
+        ({ time, period, isCurrent }) => performance.now() - time < MAX_DELAY && period === latestPeriod && isCurrent(),
+      );
       return changes.reduce((data, { before, update, effect }) => {
         // An update may recognise a record by its identity.
         const known = replaceEqualDeep(before, data);

@@ -42,14 +42,13 @@ export async function refreshDossiers(): Promise<void> {
   store.dispatch(actions.setBauUserInfo([person, { listaPratiche }]));
 }
 
-/** Like `changeProducts`, for the servlets' list: changes the data of a credit card. */
+/** Like `changeProduct`, for the servlets' list: changes the data of a credit card. */
 export function changeDossierCard(dossierNumber: string, changed: Partial<DatiCarta>): void {
   const { bauPersona, bauProducts } = store.getState().user;
-  const listaPratiche = acceptedChanges.make(bauProducts, (dossiers) =>
-    dossiers.map((one) =>
-      one.idPratica === dossierNumber ? { ...one, datiCarta: { ...one.datiCarta, ...changed } } : one,
-    ),
-  );
+  const listaPratiche = acceptedChanges.make(bauProducts, (dossiers) => {
+    const wanted = dossiers.find(({ idPratica, datiCarta }) => idPratica === dossierNumber && datiCarta);
+    return dossiers.map((one) => (one === wanted ? { ...one, datiCarta: { ...one.datiCarta, ...changed } } : one));
+  });
   store.dispatch(actions.setBauUserInfo([bauPersona ?? undefined, { listaPratiche }]));
 }
 
