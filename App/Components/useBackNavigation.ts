@@ -18,8 +18,8 @@ export function useBackKey(handler: () => boolean): void {
 const goingBackWithin = new WeakMap<object, number>();
 
 /**
- * For a page within a screen, on which going back doesn't mean leaving the screen. Handles the back key, and disables the
- * iPhone's back swipe, which would close the whole screen. Pass undefined while going back leaves the screen.
+ * For a page within a screen, on which going back doesn't mean leaving the screen. Handles the back key, and disables
+ * the iPhone's back swipe, which would close the whole screen. Pass undefined while going back leaves the screen.
  */
 export function useBackNavigation(goBack: (() => void) | undefined): void {
   useBackKey(() => {

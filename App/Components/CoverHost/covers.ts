@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { sharedValue } from '../../Utils/sharedValue';
 
 /** Something that the app shows above every screen, such as a drawer. */
-export interface ShownCover {
+interface ShownCover {
   key: string;
   content: ReactNode;
   blocking: boolean;

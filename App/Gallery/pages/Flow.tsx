@@ -26,7 +26,7 @@ const Flow = ({ shadowedButton }: { shadowedButton?: boolean }) => (
         body,
       },
       check: { title: 'Controlla i dati', next: 'Avanti', nextOuterLabel: 'Manca un solo passo', body },
-      confirm: { title: 'Conferma il blocco', next: 'Conferma', biometricsAuthentication: true, body },
+      confirm: { title: 'Conferma il blocco', biometricsAuthentication: true, body },
     }}
   />
 );

@@ -7,7 +7,7 @@ import { useRead } from '../../../Services/reads';
 import { thisSession } from '../../../Services/thisSession';
 import { actions, store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
-import { formatCapitalizeWordsString as capitalized } from '../../../Utils/text';
+import { formatPersonName } from '../../../Utils/text';
 import { toHolders } from './holders';
 import type { HoldersAnswer } from './holders';
 
@@ -15,7 +15,7 @@ type ProductType = 'CC' | 'CDEP';
 
 /** Loads the holders of an account into the store. Exported files name them. */
 export function useSetHolders(account: BankAccount | undefined, productType: ProductType): void {
-  const name = capitalized(useSelector(userSelectors.getNameBD));
+  const name = formatPersonName(useSelector(userSelectors.getNameBD));
   const cf = useSelector(userSelectors.getCodiceFiscaleBD);
   const { dossierNumber, dossierNumber_enc, activeHoldersNumber } = account ?? {};
   const alone = activeHoldersNumber === 1;
