@@ -18,19 +18,23 @@ const MAX_DELAY = 60_000;
 
 const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** Lists the old and new values that differ. The bank enciphers some values anew in each answer: these don't count. */
+/** The bank enciphers these values anew in each answer, so they say nothing about a change. */
+const isEnciphered = (key: string) => key.endsWith('_enc');
+
+/** Lists the old and new values that differ. */
 function differences(before: unknown, after: unknown): unknown[] {
   if (before === after) return [];
   if (!isObject(before) || !isObject(after)) return [[before, after]];
   if (Array.isArray(before) && Array.isArray(after) && before.length !== after.length) {
-    return [after.length - before.length];
+    return [before.filter((one) => !after.includes(one)), after.filter((one) => !before.includes(one))];
   }
   return Object.keys({ ...before, ...after }).flatMap((key) =>
-    key.endsWith('_enc') ? [] : differences(before[key], after[key]),
+    isEnciphered(key) ? [] : differences(before[key], after[key]),
   );
 }
 
-const effectOf = (before: unknown, after: unknown): string => JSON.stringify(differences(before, after));
+const effectOf = (before: unknown, after: unknown): string =>
+  JSON.stringify(differences(before, after), (key, value: unknown) => (isEnciphered(key) ? undefined : value));
 
 let latestPeriod = 0;
 
