@@ -42,11 +42,13 @@ export async function refreshDossiers(): Promise<void> {
   store.dispatch(actions.setBauUserInfo([person, { listaPratiche }]));
 }
 
-/** Like `changeProduct`, for the servlets' list: changes the data of a credit card. */
-export function changeDossierCard(dossierNumber: string, changed: Partial<DatiCarta>): void {
+/** Like `changeProduct`, for the servlets' list: changes a dossier's credit card, but not one that has replaced it. */
+export function changeDossierCard({ idPratica, datiCarta }: PraticaSmall, changed: Partial<DatiCarta>): void {
   const { bauPersona, bauProducts } = store.getState().user;
   const listaPratiche = acceptedChanges.make(bauProducts, (dossiers) => {
-    const wanted = dossiers.find(({ idPratica, datiCarta }) => idPratica === dossierNumber && datiCarta);
+    const wanted = dossiers.find(
+      (one) => one.idPratica === idPratica && one.datiCarta?.ultimeQuattroCifre === datiCarta?.ultimeQuattroCifre,
+    );
     return dossiers.map((one) => (one === wanted ? { ...one, datiCarta: { ...one.datiCarta, ...changed } } : one));
   });
   store.dispatch(actions.setBauUserInfo([bauPersona ?? undefined, { listaPratiche }]));

@@ -50,8 +50,8 @@ export function useTilePress() {
         touch.current = { ...(touches && touch.current), tile, press };
       },
       onPress: () => {
-        // The drag library captures the mouse, so browsers also call `onPress` at the end of a drag, and if the mouse has
-        // slid off the button.
+        // The drag library captures the mouse, so browsers also call `onPress` at the end of a drag, and if the mouse
+        // has slid off the button.
         if (!touch.current.dragged && !touch.current.hasMoved) press();
       },
     }),
