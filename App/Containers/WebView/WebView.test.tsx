@@ -130,8 +130,8 @@ test.each([
 });
 
 test.each([
-  ['a link to the bank logs out the old session first', 1, {}],
-  ['a public page of the login leaves the old session alone', undefined, { isPublic: true }],
+  ['a link from outside logs out the old session first', 1, { isFromOutside: true }],
+  ['the login’s own links leave the old session alone', undefined, {}],
 ])('over the login in a browser, %s', async (_, logouts, more) => {
   jest.replaceProperty(cookies, 'clearsSessionCookie', false);
   await renderScreen('Login');

@@ -33,8 +33,8 @@ export interface WebViewProps {
   /** True if the caller has already set the page's cookies. */
   cookies?: boolean;
   sharedCookiesEnabled?: boolean;
-  /** For the login's own links: the page shows no customer's data, so it opens even if an old session is still open. */
-  isPublic?: boolean;
+  /** True if a link from outside the app names the page. */
+  isFromOutside?: boolean;
   /** The customer signs on this page, which reports the result. Results of other pages are ignored. */
   isSignature?: boolean;
   /** A style sheet for the page at `uri`. */
@@ -55,10 +55,12 @@ const isOpen = (screen: string) => getNavigationState().some(({ name }) => name 
  * Ends the previous customer's session, which may have outlived the app and would log the page in. Rejects if the page
  * may still be logged in: on a device on which a customer has logged in before.
  */
-async function forgetPreviousCustomer({ uri, isPublic }: WebViewProps): Promise<void> {
-  // The login and the registration delete the old cookies when they open, but a browser's session outlives that. A
-  // registration under way needs its new session.
-  const mayBeLoggedIn = !clearsSessionCookie && !isPublic && isBankPage(toWebAddress(uri)) && !isOpen('Signup');
+async function forgetPreviousCustomer({ uri, isFromOutside }: WebViewProps): Promise<void> {
+  // The login and the registration delete the old cookies when they open, but a browser's session outlives that. Their
+  // own links lead to public pages, but a link from outside can name a page that shows a customer's data. A registration
+  // under way needs its new session.
+  const mayBeLoggedIn =
+    !clearsSessionCookie && isBankPage(toWebAddress(uri)) && !isOpen('Signup') && (isFromOutside || !isOpen('Login'));
   if (mayBeLoggedIn && !(await abandonSessions('WebView')) && (await secureGet('username'))) {
     throw new Error('The previous session is still open');
   }

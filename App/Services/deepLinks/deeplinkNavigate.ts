@@ -80,7 +80,9 @@ function openWebPage({ text, query }: Link): void {
   const given = query.get('url');
   const uri = toWebAddress(given);
   if (isBankPage(uri) || isPartnerPage(uri)) {
-    navigate('WebView', { props: { uri, bigTitle: query.get('bigTitle') ?? '', backButtonText: 'Indietro' } });
+    navigate('WebView', {
+      props: { uri, bigTitle: query.get('bigTitle') ?? '', backButtonText: 'Indietro', isFromOutside: true },
+    });
   } else if (uri && given?.trim().toLowerCase().startsWith('https:')) {
     // Anybody can make a link, so pages that don't belong to the bank or its partners open in the phone's browser.
     Linking.openURL(uri).catch(showInvalidLink);

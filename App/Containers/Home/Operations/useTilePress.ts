@@ -12,6 +12,12 @@ interface Point {
 
 const isFar = (start: Point, { x, y }: Point) => Math.hypot(x - start.x, y - start.y) > MAX_PRESS_MOVE;
 
+/** Only for browsers: whether a press has ended outside of its button. */
+function isOutside({ currentTarget, nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): boolean {
+  const { left, right, top, bottom } = currentTarget.getBoundingClientRect();
+  return x < left || x > right || y < top || y > bottom;
+}
+
 interface Touch {
   start?: Point;
   /** The tile whose button was touched, and what the button does. */
@@ -49,10 +55,10 @@ export function useTilePress() {
         // Keys have no `touches`: they press the button whatever the last touch has done.
         touch.current = { ...(touches && touch.current), tile, press };
       },
-      onPress: () => {
+      onPress: (event: GestureResponderEvent) => {
         // The drag library captures the mouse, so browsers also call `onPress` at the end of a drag, and if the mouse
         // has slid off the button.
-        if (!touch.current.dragged && !touch.current.hasMoved) press();
+        if (!touch.current.dragged && !(touch.current.hasMoved && isOutside(event))) press();
       },
     }),
     gridProps: {

@@ -10,7 +10,7 @@ import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { splitArrayInChunks } from '../../../Utils/text';
 
 const open = (uri?: string | null) =>
-  navigate('WebView', { props: { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true, isPublic: true } });
+  navigate('WebView', { props: { backButtonText: 'Indietro', uri, sharedCookiesEnabled: true } });
 
 export function PublicLinks() {
   const document = useSelector((state) => contentSelectors.getDocument(state, 'LoginComponent'));

@@ -47,7 +47,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
   const { page } = row;
   const [place, setPlace] = useState<Place>(() => ({ page: params.transactionHistory ? 'change' : 'index' }));
   // Some links and Back call the bank before the next page opens: ignore further taps until then.
-  const { run } = useOneAtATime();
+  const { run } = useOneAtATime({ canLeave: true });
   useEffect(() => trackState(page), [page]);
 
   const { key, ask } = composizioneRata(dossierNumber);
