@@ -56,9 +56,9 @@ const isOpen = (screen: string) => getNavigationState().some(({ name }) => name 
  * may still be logged in: on a device on which a customer has logged in before.
  */
 async function forgetPreviousCustomer({ uri, isFromOutside }: WebViewProps): Promise<void> {
-  // The login and the registration delete the old cookies when they open, but a browser's session outlives that. Their
-  // own links lead to public pages, but a link from outside can name a page that shows a customer's data. A registration
-  // under way needs its new session.
+  // The login and the registration delete the old cookies when they open, but a browser's session outlives that. The
+  // login's own links lead to public pages, but a link from outside can name a page that shows a customer's data. A
+  // registration under way needs its new session.
   const mayBeLoggedIn =
     !clearsSessionCookie && isBankPage(toWebAddress(uri)) && !isOpen('Signup') && (isFromOutside || !isOpen('Login'));
   if (mayBeLoggedIn && !(await abandonSessions('WebView')) && (await secureGet('username'))) {
