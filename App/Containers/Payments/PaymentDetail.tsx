@@ -9,7 +9,6 @@ import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../Components/ZynStateDot';
 import type { StateVariant } from '../../Components/ZynStateDot';
 import { ZynText } from '../../Components/ZynText';
-import { navigateBack } from '../../Services/navigation';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Space } from '../../Theme';
 import { PaymentRecap } from './PaymentRecap';
@@ -47,7 +46,6 @@ export const PaymentDetail = <Detail,>({
     <ZynHeader
       bigTitle={title}
       backButtonText={backText}
-      onPressBackButton={() => navigateBack()}
       titleIcon={onReceipt && 'icon-download'}
       titleIconLabel={receiptLabel}
       onPressTitleIcon={onReceipt}

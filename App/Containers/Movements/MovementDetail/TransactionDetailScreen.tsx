@@ -7,7 +7,7 @@ import { ZynButton } from '../../../Components/ZynButton';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
-import { navigate, navigateBack } from '../../../Services/navigation';
+import { navigate } from '../../../Services/navigation';
 import { ApplicationStyles, Palette, Space } from '../../../Theme';
 import { checkAmountForIcon } from '../../../Utils/movementRows';
 import { texts as serviceTexts } from '../texts';
@@ -39,7 +39,6 @@ function TransactionDetail(props: TransactionDetailsProps) {
     <ZynSafeAreaColored>
       <ZynHeader
         backButtonText="Indietro"
-        onPressBackButton={() => navigateBack()}
         bigTitle={
           props.repayment ? serviceTexts.allRepayments : woosmapEntry?.clean_name || withBreaks(movement.insegna ?? '')
         }

@@ -3,7 +3,6 @@ import { HomeHeaderButtons } from '../../../Components/HomeHeaderButtons';
 import { ZynContainer } from '../../../Components/ZynContainer';
 import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
-import { navigateBack } from '../../../Services/navigation';
 import { ApplicationStyles, Space } from '../../../Theme';
 import { BankAccountUploadVerificaContoBase } from '../IncomeDocument';
 import type { ProductPageProps } from '../productPages';
@@ -20,7 +19,6 @@ export function ServicesSettings(props: ProductPageProps) {
       <ZynHeader
         bigTitle={hasServices ? 'Servizi\ne impostazioni' : 'Impostazioni'}
         backButtonText="Indietro"
-        onPressBackButton={() => navigateBack()}
         rightElement1={<HomeHeaderButtons />}
       />
       <ZynContainer style={styles.page}>

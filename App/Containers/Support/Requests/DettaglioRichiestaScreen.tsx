@@ -5,7 +5,6 @@ import { ZynHeader } from '../../../Components/ZynHeader';
 import { ZynList } from '../../../Components/ZynList';
 import { ZynSafeAreaColored } from '../../../Components/ZynSafeAreaColored';
 import { ZynText } from '../../../Components/ZynText';
-import { navigateBack } from '../../../Services/navigation';
 import type { ScreenProps } from '../../../Services/navigation';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -25,7 +24,6 @@ export function DettaglioRichiestaScreen({ route }: ScreenProps<'DettaglioRichie
       <ZynHeader
         bigTitle={request.flagChiusura ? 'Richiesta conclusa' : 'Richiesta in corso'}
         backButtonText="Indietro"
-        onPressBackButton={() => navigateBack()}
       />
       <ZynContainer style={styles.page}>
         <ZynText as="caption">Numero della richiesta</ZynText>
