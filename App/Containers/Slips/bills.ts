@@ -1,6 +1,6 @@
 import { reportFailure } from '../../Services/failures';
 import { callChannelPlainService } from '../../Services/Http';
-import { dataOf, useRead } from '../../Services/reads';
+import { dataOf, forgetRead, renewReads, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { ErrorMessages } from '../../Utils/errorMessages';
 import { sort } from '../../Utils/text';
@@ -48,6 +48,12 @@ export function useBills(): Read<Bill[]> & { unread?: Kind } {
     unread: isKnown ? (slips.data ? (mavs.data ? undefined : 'MAV/RAV') : 'Bollettino') : undefined,
     retry: () => [slips, mavs].filter(({ failure }) => failure).forEach(({ retry }) => retry()),
   };
+}
+
+/** Reloads all slips and MAVs after a payment. `changed` is a booked one that the operation has changed. */
+export function renewBills(changed: Bill | undefined): Promise<void> {
+  if (changed) forgetRead(['bill', changed.identificationKey]);
+  return renewReads(['bills'], ['bill', changed?.identificationKey]);
 }
 
 export function useBill(bill: Bill, options?: ReadOptions): Read<Slip | Mav | null> {

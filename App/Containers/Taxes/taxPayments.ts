@@ -4,12 +4,12 @@ import { ErrorCMSType, getErrorMessageFromCMS } from '../../Services/errorTexts'
 import { callChannelPlainService } from '../../Services/Http';
 import type { ChannelService } from '../../Services/Http';
 import { monitor } from '../../Services/monitoring';
-import { changeReads, dataOf, renewReads, useRead } from '../../Services/reads';
+import { changeReads, dataOf, forgetRead, renewReads, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { centsOf } from '../../Utils/amounts';
 import { sort } from '../../Utils/text';
 import { customerOf } from '../Payments/senderAccount';
-import type { TaxPayment, TaxPaymentDetail } from './records';
+import type { DraftReference, TaxPayment, TaxPaymentDetail } from './records';
 
 interface Kind {
   title: string;
@@ -119,4 +119,8 @@ export function showRevoked({ identificationKeyC_enc: key }: TaxPayment): void {
   changeReads<TaxPaymentDetail>(['taxPayment', key], (detail) => ({ ...detail, ...revoked }));
 }
 
-export const renewTaxPayments = () => renewReads(['taxPayments'], ['taxPayment']);
+/** `draft`: an older draft that the operation has changed. */
+export function renewTaxPayments({ draft }: { draft?: DraftReference } = {}): Promise<void> {
+  if (draft) forgetRead(['taxPayment', draft.identificationDraftKeyC_enc]);
+  return renewReads(['taxPayments'], ['taxPayment']);
+}

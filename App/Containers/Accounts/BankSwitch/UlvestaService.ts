@@ -3,7 +3,7 @@ import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { changeReads, dataOf, renewReads } from '../../../Services/reads';
+import { changeReads, dataOf, forgetRead, renewReads } from '../../../Services/reads';
 import type { ReadKey } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
@@ -62,8 +62,11 @@ export const requestKey = (request: RequestRecord | undefined): ReadKey => ['ulv
 const renew = ({ account }: { account: BankAccount }) => renewReads(requestsKey(account));
 
 /** Reloads the list of requests and the changed request, so that the customer doesn't resume an outdated version. */
-const reloadListAndRequest = (account: BankAccount, request: RequestRecord | undefined) =>
-  renewReads(requestsKey(account), ...(request ? [requestKey(request)] : []));
+function reloadListAndRequest(account: BankAccount, request: RequestRecord | undefined): Promise<void> {
+  if (!request) return renewReads(requestsKey(account));
+  forgetRead(requestKey(request));
+  return renewReads(requestsKey(account), requestKey(request));
+}
 
 /** Saves an unfinished request, so that the customer can resume it later. */
 export const suspension: Operation<TransferRequest> = {

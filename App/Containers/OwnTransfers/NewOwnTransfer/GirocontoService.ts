@@ -135,5 +135,5 @@ export const ownTransfer: Operation<OwnTransfer, PreparedOwnTransfer> = {
       monitoring: single.first('update'),
     });
   },
-  refresh: ({ from, to }) => Promise.all([refreshAccount(from, to), renewTransfers()]),
+  refresh: ({ from, to, old }) => Promise.all([refreshAccount(from, to), renewTransfers(old?.key)]),
 };

@@ -1,7 +1,7 @@
 import type { TransferType } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
-import { dataOf, renewReads, useRead } from '../../../Services/reads';
+import { dataOf, forgetRead, renewReads, useRead } from '../../../Services/reads';
 import type { ReadOptions } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -88,5 +88,11 @@ export function useTransferDetail(
   );
 }
 
-/** Reloads all transfers. For the `refresh` of operations that make, change or revoke a transfer. */
-export const renewTransfers = (): Promise<void> => renewReads(['transfers'], ['transfer']);
+/**
+ * Reloads all transfers. For the `refresh` of operations that make, change or revoke a transfer. `changedKey` identifies a
+ * booked transfer that the operation has changed.
+ */
+export function renewTransfers(changedKey?: string | null): Promise<void> {
+  if (changedKey) forgetRead(['transfer', changedKey]);
+  return renewReads(['transfers'], ['transfer']);
+}

@@ -25,10 +25,10 @@ export function PeriodicDocumentation(props: ProductPageProps<DocumentationPage,
   const formatHelp = <HowItWorks light {...t.formatHelp} page={page} />;
   const hasSlipHelp = product === 'CA' || product === 'LCP' || product === 'VQ';
 
-  if (flow.isChanging && documentation.data) {
+  if (flow.toChange) {
     return (
       <DocumentationChange
-        current={documentation.data}
+        current={flow.toChange}
         flow={flow}
         phoneHelp={hasSlipHelp && phoneHelp(t.phoneHelp.linkAtPhone)}
         page={page}

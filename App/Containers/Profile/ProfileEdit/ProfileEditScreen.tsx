@@ -18,7 +18,7 @@ interface WithProfileProps {
 export function WithProfile({ title, children }: WithProfileProps) {
   const [isChanging, setIsChanging] = useState(true);
   const read = useProfileToEdit(isChanging);
-  if (read.data) return <ChangingContext value={setIsChanging}>{children(read.data)}</ChangingContext>;
+  if (read.data) return <ChangingContext value={[isChanging, setIsChanging]}>{children(read.data)}</ChangingContext>;
   return (
     <ProfilePage title={title}>
       <ReadState read={read}>{() => null}</ReadState>

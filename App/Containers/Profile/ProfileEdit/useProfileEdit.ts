@@ -22,9 +22,13 @@ import { texts } from './texts';
 import { PROFILE, profileChange, readProfile } from './UserProfileEditService';
 
 /**
- * Tells `WithProfile` when the customer starts and stops editing. During an edit `WithProfile` ignores reloaded data.
+ * Whether the customer is editing, and how to tell `WithProfile` that they start or stop. During an edit `WithProfile`
+ * ignores reloaded data. Also true until the customer first stops.
  */
-export const ChangingContext = createContext<(isChanging: boolean) => void>(() => {});
+export const ChangingContext = createContext<[isChanging: boolean, setIsChanging: (isChanging: boolean) => void]>([
+  true,
+  () => {},
+]);
 
 export const useProfileToEdit = (isChanging: boolean): Read<Profile> =>
   useSnapshot(
@@ -64,10 +68,10 @@ export const useProfileEdit = (
     },
   });
   const isBancario = useSelector(userSelectors.getIsBancario);
+  const [isChanging, setIsChanging] = useContext(ChangingContext);
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
-    hasIntroduction && !(startPage === 'edit' && !needsToken()) ? 'intro' : 'edit',
+    hasIntroduction && !(startPage === 'edit' && isChanging && !needsToken()) ? 'intro' : 'edit',
   );
-  const setIsChanging = useContext(ChangingContext);
   const gate = useOperationGate({ token: 'partnerBank', at: { page: trackingPath, step_name: startName, log } });
 
   const trackStart = () => {

@@ -121,5 +121,5 @@ export const sepaTransfer: Operation<SepaTransfer, PreparedTransfer> = {
       monitoring: monitoring.next(step, detail),
     });
   },
-  refresh: ({ from }) => Promise.all([refreshAccount(from), renewTransfers()]),
+  refresh: ({ from, booked }) => Promise.all([refreshAccount(from), renewTransfers(booked?.key)]),
 };

@@ -32,7 +32,7 @@ const common = {
     a: (checkOf(prepared).recipientCurrentAccount?.iban ?? '').toUpperCase(),
     b: String(input.cents),
   }),
-  refresh: ({ from }) => Promise.all([refreshAccount(from), renewTransfers()]),
+  refresh: ({ from, booked }) => Promise.all([refreshAccount(from), renewTransfers(booked?.key)]),
 } satisfies Partial<WizardOperation>;
 
 const relief = monitor('HB_CONTO_CORRENTE', 'bonifico_ag_fiscale');
