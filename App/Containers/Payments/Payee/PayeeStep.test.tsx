@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { failAfter, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderInApp, settle } from '../../../../Tests/render';
 import { CoverHost } from '../../../Components/CoverHost';
+import { ZynButton } from '../../../Components/ZynButton';
 import type { PayeeKind } from './payee';
 import { PayeeStep } from './PayeeStep';
 import { usePayeeStep } from './usePayeeStep';
@@ -130,4 +131,52 @@ test('the customer can continue with a new payee if the answer to saving the pay
   }
   await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
   expect(onChosen.mock.calls[0][0]).toMatchObject({ iban: 'IT60X0542811101000000123456' });
+});
+
+function StepWithBack() {
+  const step = usePayeeStep({ kind: 'sepa', onChosen });
+  const back = () => {
+    try {
+      step.back();
+    } catch {
+      // Tells a step flow to stay on this step.
+    }
+  };
+  return (
+    <>
+      <PayeeStep step={step} />
+      <ZynButton text="Indietro" onPress={back} />
+    </>
+  );
+}
+
+test('a second change of a saved payee keeps the first one, although its answer got lost', async () => {
+  const { password, addressBooks } = await logIn(bank, 'bianca.sala');
+  renderInApp(
+    <CoverHost>
+      <StepWithBack />
+    </CoverHost>,
+  );
+  fireEvent.press(await screen.findByText('Bruno Salvetti'));
+  await fill('Email (facoltativo)', 'bruno@nuova.example');
+  await press('Avanti');
+  await press('Conferma con PASSWORD');
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  bank.faults = [
+    { kind: 'error', path: 'wireTransfers/', acts: true, times: 1 },
+    { kind: 'error', path: 'wireTransfers' },
+  ];
+  await press('Conferma');
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await press('Indietro');
+  expect(screen.queryByText('Bruno Salvetti')).toBeNull();
+  bank.faults = [];
+  fireEvent.press(await screen.findByText('Bruno Salvetti'));
+  await fill('Cognome o ragione sociale', 'Salvetti Bruni');
+  await press('Avanti');
+  await confirmWithPassword(password);
+  await waitFor(() => expect(onChosen).toHaveBeenCalledTimes(1));
+  expect(addressBooks.wireTransfers?.map(({ contact }) => contact)).toContainEqual(
+    expect.objectContaining({ lastName: 'Salvetti Bruni', email: 'bruno@nuova.example' }),
+  );
 });
