@@ -119,8 +119,8 @@ export function showRevoked({ identificationKeyC_enc: key }: TaxPayment): void {
   changeReads<TaxPaymentDetail>(['taxPayment', key], (detail) => ({ ...detail, ...revoked }));
 }
 
-/** `draft`: an older draft that the operation has changed. */
+/** `draft`: an older draft that the operation has changed. The bank may have enciphered its key anew since. */
 export function renewTaxPayments({ draft }: { draft?: DraftReference } = {}): Promise<void> {
-  if (draft) forgetRead(['taxPayment', draft.identificationDraftKeyC_enc]);
+  if (draft) forgetRead(['taxPayment']);
   return renewReads(['taxPayments'], ['taxPayment']);
 }

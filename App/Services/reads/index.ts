@@ -366,12 +366,15 @@ export function setRead<Data>(key: ReadKey, data: Data): Data {
 }
 
 /**
- * For an operation's `refresh`, before `renewReads`: discards the old data of a record that the operation has changed, if
- * only the bank knows the new data. A form that is opened with the old data would undo the change.
+ * For an operation's `refresh`, before `renewReads`: discards all data whose key begins with the given one, if the
+ * operation has changed it and only the bank knows the new data. A form that is opened with the old data would undo the
+ * change.
  */
 export function forgetRead(key: ReadKey): void {
-  const record = client.getQueryCache().find({ queryKey: fullKey(customerKey(), key) });
-  if (record) discard(record);
+  client
+    .getQueryCache()
+    .findAll({ queryKey: fullKey(customerKey(), key) })
+    .forEach(discard);
 }
 
 /** Deletes the data that no component on the screen uses. */

@@ -54,6 +54,7 @@ const showDetail = ({ deposit }: AccountLink, changed: DepositAccountDetail) =>
 /** Links another of the customer's own accounts to the deposit account. The change takes effect at once. */
 export const ownAccountLink: Operation<AccountLink, Correlated> = {
   kind: 'ownAccountLink',
+  isRepeatable: true,
   ...common,
   confirmedBy: 'signature',
   partnerHeaders: 'everybody',

@@ -14,7 +14,7 @@ import { getQuestions, readableText } from '../PolicyChange/questionnaire';
 import { useExtra } from '../PolicyChange/useExtra';
 import { usePolicyChange } from '../PolicyChange/usePolicyChange';
 import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
-import { usePolicy } from '../usePolicy';
+import { useCurrentPolicy, usePolicy } from '../usePolicy';
 import { getQuestionnaire, questionnairesAdeguat } from './OndevaNewCoverageService';
 import { texts } from './texts';
 
@@ -66,7 +66,8 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
   const level = item?.coveragePricesOptions.find(({ priceCode }) => priceCode === chosen);
   const questions = questionnaire ? getQuestions(questionnaire, code) : [];
   const coverageChange: CoverageChange | undefined = item && level && { kind: 'new', item, level, questions };
-  const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
+  const upToDate = useCurrentPolicy(dossierNumber).data;
+  const records = { ...upToDate, offer: offer.data ?? undefined, needs: needs.data };
   const dossier = policy?.dossierNumber ?? '';
   const recap = { step_number: 6, step_name: nameOf(6) };
   const { change, signs } = usePolicyChange({

@@ -10,7 +10,7 @@ import { othersThan, premiumAfter } from '../PolicyChange/premium';
 import { useExtra } from '../PolicyChange/useExtra';
 import { usePolicyChange } from '../PolicyChange/usePolicyChange';
 import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
-import { usePolicy } from '../usePolicy';
+import { useCurrentPolicy, usePolicy } from '../usePolicy';
 import { texts } from './texts';
 
 const information = 'homebanking.prodotti.polizzeLibere.modificaPolizza.informazioniPacchetto' satisfies PageName;
@@ -41,7 +41,8 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
   const coverageChange: CoverageChange | undefined =
     held &&
     (action === 'delete' ? { kind: 'delete', item, held } : level && action && { kind: 'modify', item, level, held });
-  const records = { policy, details, offer: offer.data ?? undefined, needs: needs.data };
+  const upToDate = useCurrentPolicy(dossierNumber).data;
+  const records = { ...upToDate, offer: offer.data ?? undefined, needs: needs.data };
 
   const t = useTexts('InfoPacchetto', texts);
   const end = texts.confirmation[action ?? 'modify'].title.builtIn;

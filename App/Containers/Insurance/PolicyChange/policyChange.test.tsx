@@ -4,7 +4,7 @@ import { operationsOf } from '../../../../Sandbox/operations';
 import { reportsOf } from '../../../../Sandbox/services/reports';
 import { lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
-import { getNavigationState, navigate } from '../../../Services/navigation';
+import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
 import { store } from '../../../Store';
 
 const bank = startBank();
@@ -147,6 +147,30 @@ test('after a change of the paying account, the next change of a pack keeps that
   await confirmWithPassword('Segreta1');
   await screen.findByText('Hai eliminato il pacchetto assicurativo!');
   expect(policyOf(livia).iban).toBe(travel!.iban);
+});
+
+test('a pack’s form that a link from outside has covered doesn’t send back the policy’s old account', async () => {
+  const livia = await openPack('livia.corsi', /^Infortuni Attivo/);
+  await press('Elimina');
+  await screen.findByText('Riepilogo');
+  const policy = policyOf(livia);
+  const before = policy.iban;
+  act(() => navigate('BankAccountModify', { numeroPratica: policy.dossierNumber }));
+  fireEvent.press((await screen.findAllByRole('radio')).at(-1)!);
+  await press('Avanti');
+  await screen.findByText('Riepilogo');
+  bank.faults = [
+    { kind: 'lost', path: 'updateIban', times: 1 },
+    { kind: 'error', path: 'productsLight' },
+  ];
+  await confirmWithPassword(livia.password);
+  await screen.findByText(/^Non sappiamo se la modifica/);
+  act(() => navigateBack());
+  await settle();
+  const attemptsBefore = attempts();
+  await press('Conferma con PASSWORD');
+  await settle();
+  expect([attempts(), policy.iban === before]).toEqual([attemptsBefore, false]);
 });
 
 test('an account can’t be chosen when the bank’s check of it fails', async () => {

@@ -43,6 +43,23 @@ test('only the alert that the customer chose last is changed', async () => {
   expect(await screen.findByText('3331234567')).toBeOnTheScreen();
 });
 
+test('a change sends back the state that the customer has just given to another alert', async () => {
+  await openCard();
+  await press('Disattiva Antifrode');
+  await press('Conferma con OTP');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  await press('Conferma con OTP');
+  await press('Attiva Disponibilità');
+  await press('Attiva SMS disponibilità');
+  await typePhone();
+  const handle = jest.spyOn(bank, 'handle');
+  await press('Conferma');
+  await waitFor(() => expect(message()).toBe('Attivazione completata!'));
+  const sent = handle.mock.calls.find(([{ url }]) => url.includes('ConfermaServiziSMS'))?.[0].body;
+  const { servizi } = JSON.parse(new URLSearchParams(sent).get('inputJson') ?? '{}');
+  expect(servizi).toContainEqual(expect.objectContaining({ codice: 'UTIL', iscritto: false }));
+});
+
 test('for a credit card, the customer can switch on changing the instalment by SMS', async () => {
   const { alerts } = await openCard();
   await press('Attiva Opzione Cambio / Salto Rata');

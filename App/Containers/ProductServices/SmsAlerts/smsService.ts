@@ -167,12 +167,18 @@ function show({ input: change }: { input: AlertChange }): void {
   const { dossierNumber, code, isOn, phone } = change;
   if (isOfChannel(code)) {
     changeReads(channelKey(dossierNumber), () => ({ ...customerService(change), state: isOn ? ON : null }));
-    return;
   }
-  changeReads<Servizi | null>(servletKey(dossierNumber), (services) => ({
-    ...services,
-    servizi: services?.servizi?.map((one) => (one.codice === code ? { ...one, iscritto: isOn, contatto: phone } : one)),
-  }));
+  // The servlets also list the digital bank's alert, and the next change sends their list back.
+  changeReads<Servizi | null>(
+    servletKey(dossierNumber),
+    (services) =>
+      services && {
+        ...services,
+        servizi: services.servizi?.map((one) =>
+          one.codice === code ? { ...one, iscritto: isOn, contatto: phone } : one,
+        ),
+      },
+  );
 }
 
 /** Switches on an alert kept by the servlets, or changes its phone number. */

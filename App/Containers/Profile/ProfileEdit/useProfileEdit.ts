@@ -69,6 +69,8 @@ export const useProfileEdit = (
   });
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [isChanging, setIsChanging] = useContext(ChangingContext);
+  // Another form may have changed other data while this one was covered.
+  const { data: latest = profile } = useRead(PROFILE, readProfile, { staysFresh: true });
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
     hasIntroduction && !(startPage === 'edit' && isChanging && !needsToken()) ? 'intro' : 'edit',
   );
@@ -137,7 +139,7 @@ export const useProfileEdit = (
     trackStep: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
     confirm: (changed: Partial<PersonalData>): Promise<void> => {
       const { reload } = edit;
-      return perform({ profile, personalData: { ...getPersonalData(profile), ...changed }, log, reload });
+      return perform({ profile: latest, personalData: { ...getPersonalData(latest), ...changed }, log, reload });
     },
     finish: () => goToMenuTab('PROFILE'),
   } as const;
