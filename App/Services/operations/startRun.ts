@@ -73,12 +73,14 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
     prove,
     judgeProof: (failure) => judgeProof(failure, way(), operation.wrongProof),
     isRepeatable,
-    // After a lost answer, the customer may make another change without being asked whether they have checked the first
-    // one. It must not start with the data from before the first one.
     refresh:
       refresh &&
-      ((input, isUnknown) =>
-        isUnknown && isRepeatable(input) ? withoutOldData(() => refresh(input)) : refresh(input)),
+      ((input, isUnknown) => {
+        // After a lost answer, the customer may make another change without being asked whether they have checked the
+        // first one. It must not start with the data from before the first one.
+        const isOutdated = isUnknown && isRepeatable(input) && !operation.keepsOldData;
+        return isOutdated ? withoutOldData(() => refresh(input)) : refresh(input);
+      }),
     record(input, given) {
       const name = given && operation.fraudName?.(input);
       if (name) writeLog('FRAUD', `operation: ${name}, method: ${methodOf(given)}`);

@@ -167,7 +167,7 @@ export function CardRateModify(props: CardRateProps) {
         choice: {
           ...card,
           ...headerOf(choice, card.title, card.back),
-          disabled: rate === undefined || !instalments.data,
+          disabled: rate === undefined,
           hideProgressBar: !claim,
           onNext: flow.calculatePlan,
           body: (

@@ -58,6 +58,20 @@ test('without a plan for the chosen instalment, the customer stays at the choice
   expect(screen.getByRole('radio', { name: /minima/ })).toBeOnTheScreen();
 });
 
+test('a calculation whose answer got lost can be repeated, even if the card’s data fails to reload', async () => {
+  await openCard();
+  await type('50');
+  bank.faults = [
+    { kind: 'lost', path: 'CalcolaClaim', times: 1 },
+    { kind: 'error', path: 'Servlet', times: 1 },
+  ];
+  await press('Conferma');
+  await screen.findByText(/^Non sappiamo/);
+  await waitFor(() => expect(bank.faults.at(-1)?.times).toBe(0));
+  await press('Conferma');
+  expect(await screen.findByText(/3 rate da 50,00 €/)).toBeOnTheScreen();
+});
+
 test('after a lost answer, the change is not sent again before the customer has checked', async () => {
   const card = await openCard();
   fireEvent.press(await screen.findByRole('radio', { name: /minima/ }));

@@ -90,6 +90,7 @@ const renewCard = ({ dossierNumber }: CardChange) =>
  */
 export const cardClaim: Operation<PlanRequest, undefined, CardClaim[]> = {
   kind: 'cardClaim',
+  keepsOldData: true,
   // Without debt, this request already changes the instalment, so after a lost answer the customer must check first.
   isRepeatable: ({ hasDebt }) => hasDebt,
   confirmedBy: 'tap',

@@ -75,5 +75,6 @@ export const repaymentChange: Operation<RepaymentChange, unknown, Outcome> = {
   execute: () => callService<Outcome>('RepaymentModify'),
   isDone: (content) => ['0', '1'].includes(outcomeOf(content)),
   show: null,
+  keepsOldData: true,
   refresh: ({ dossierNumber }) => renewReads(composizioneRata(dossierNumber).key, listaMovimenti(dossierNumber).key),
 };

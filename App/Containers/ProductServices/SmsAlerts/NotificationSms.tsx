@@ -35,9 +35,11 @@ export function NotificationSms(props: ProductPageProps<SmsPage>) {
   const flow = useNotificationSms(props);
   const { alert } = flow;
   if (flow.isChanging && alert) return <AlertSteps row={row} alert={alert} flow={flow} />;
+  // The alert's own page also stays open while its data is missing after a lost answer.
+  const isOpen = alert || (flow.code && flow.read.data === undefined);
   return (
     <>
-      {row.hasList && !alert ? <AlertList row={row} flow={flow} /> : <SingleAlert row={row} flow={flow} />}
+      {row.hasList && !isOpen ? <AlertList row={row} flow={flow} /> : <SingleAlert row={row} flow={flow} />}
       <SwitchOffDrawer row={row} flow={flow} />
     </>
   );
@@ -134,7 +136,7 @@ const firstSentence = (text: string) => /^.*?\.(?=\s)/s.exec(text)?.[0] ?? text;
 function SingleAlert({ row, flow }: PartProps) {
   const { read, alert, isChangeable, isPermanentlyBlocked, begin, askToSwitchOff } = flow;
   const { product } = row;
-  const code = alert?.code ?? (Object.keys(row.alerts)[0] as AlertCode);
+  const code = flow.code ?? (Object.keys(row.alerts)[0] as AlertCode);
   const { title, link, explanation } = flow.t.alerts[code];
   const hasThreshold = product === 'CA' || isOfDigitalBank(row);
   // Revolving credits have no link that switches the alert on or off. Accounts and debit cards have only one for off:

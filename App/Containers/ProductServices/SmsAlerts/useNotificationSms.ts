@@ -188,6 +188,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     read,
     /** The digital bank's alert, which may fail to load on its own. */
     channel,
+    code,
     alert,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
