@@ -156,11 +156,14 @@ test('a deleted draft disappears from the list', async () => {
   await renderScreen('F23F24List');
   fireEvent.press(await screen.findByText('In sospeso'));
   await press('Elimina');
-  await press('Conferma');
+  const button = await screen.findByRole('button', { name: 'Conferma' });
+  fireEvent.press(button);
+  fireEvent.press(button);
   await screen.findByText('F24 eliminato!');
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('F23F24List'));
   await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
   expect(taxesOf(customer)).toEqual([]);
+  expect(Object.keys(bank.counts).join()).not.toMatch('deletes');
 });
 
 test('after a deletion with an unknown outcome the list is reloaded', async () => {

@@ -34,7 +34,7 @@ interface Calls<Input, Prepared, Done> {
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /** Idempotent: after a lost answer the customer may retry without first checking whether it was done. */
   isRepeatable?: boolean | ((input: Input) => boolean);
-  /** No form sends back the data that `refresh` reloads, so the old data may stay on the screen after a lost answer. */
+  /** No later change can undo this one, so the old data stays on the screen after a lost answer. */
   keepsOldData?: boolean;
   /**
    * Reloads the data that the operation changes: after success, and for the customer to check an unknown outcome. Use

@@ -6,6 +6,6 @@ import { useState } from 'react';
  */
 export function useFormData<Data>(data: Data | undefined, isFormOpen: boolean): Data | undefined {
   const [latest, setLatest] = useState(data);
-  if (data !== undefined && data !== latest) setLatest(data);
+  if (data !== latest && (data !== undefined || !isFormOpen)) setLatest(data);
   return data === undefined && isFormOpen ? latest : data;
 }

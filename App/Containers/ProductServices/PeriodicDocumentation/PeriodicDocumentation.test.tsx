@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settingsOf } from '../../../../Sandbox/services/settings';
-import { logIn, startBank } from '../../../../Tests/bank';
+import { changeAnswers, logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import { store } from '../../../Store';
 
@@ -37,6 +37,22 @@ test('an account can switch to digital documents and back to paper', async () =>
   // The customer hasn't changed the periodicity, so the app sends back the bank's own value: a number.
   const change = requests.mock.calls.find(([{ method }]) => method === 'PUT');
   expect(JSON.parse(change?.[0].body ?? '')).toMatchObject({ customerService: { periodicity: 6 } });
+});
+
+test('a change that needs a second try stays, although the reload after it still has the old state', async () => {
+  const customer = await logIn(bank, 'elena.riva');
+  let old: string | undefined;
+  changeAnswers(bank, '/demats/', (body) => (old ??= body));
+  await renderScreen('BankAccountPeriodicDocumentation', { numeroPratica: customer.accounts[0]!.dossierNumber });
+  await press('Modifica');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Solo digitale' }));
+  // The change and the reload fail.
+  bank.faults = [{ kind: 'error', path: '/demats', times: 2 }];
+  await press('Avanti');
+  await waitFor(() => expect(bank.faults[0]?.times).toBe(0));
+  await press('Avanti');
+  await waitFor(() => expect(message()).toBe('Modifica completata!'));
+  expect(await screen.findByText('Solo digitale')).toBeOnTheScreen();
 });
 
 test('customers who pay by slip and give up paper enter the phone number for the slip’s data', async () => {

@@ -75,14 +75,14 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
       }
       return description || getErrorMessage(failure);
     },
-    onProblem: ({ kind: problem, failure, message }) => {
+    onProblem: ({ kind: problem, failure, message, input }) => {
       reportFailure(failure, {
         log: `ko change of periodic documentation (${product})`,
         at: { page, step_number: stepNumber, step_name: texts.steps[kind] },
         message,
       });
       // An account's change back to paper takes two requests, and the first may have succeeded.
-      if (problem === 'refused') forgetRead(key);
+      if (problem === 'refused' && kind === 'account' && !input.choice.isDigital) forgetRead(key);
       documentation.retry();
     },
   });

@@ -60,6 +60,25 @@ test('a change sends back the state that the customer has just given to another 
   expect(servizi).toContainEqual(expect.objectContaining({ codice: 'UTIL', iscritto: false }));
 });
 
+test('after a lost switch-off the alert’s own page offers to load it again, but not to switch it on', async () => {
+  const { alerts } = await openCard();
+  await press('Modifica Antifrode');
+  await press('Disattiva Antifrode');
+  await press('Conferma con OTP');
+  fireEvent.changeText(await screen.findByLabelText('Codice di conferma'), lastCode(bank));
+  bank.faults = [
+    { kind: 'error', path: '/smsNotifies', acts: true, times: 1 },
+    { kind: 'error', path: '/smsNotifies' },
+  ];
+  await press('Conferma con OTP');
+  await screen.findByRole('button', { name: 'Riprova' });
+  expect(screen.queryByRole('button', { name: /^Attiva/ })).toBeNull();
+  bank.faults = [];
+  await press('Riprova');
+  expect(await screen.findByRole('button', { name: 'Attiva Antifrode' })).toBeOnTheScreen();
+  expect(alerts().UTIL?.isOn).toBe(false);
+});
+
 test('for a credit card, the customer can switch on changing the instalment by SMS', async () => {
   const { alerts } = await openCard();
   await press('Attiva Opzione Cambio / Salto Rata');

@@ -36,7 +36,7 @@ export function NotificationSms(props: ProductPageProps<SmsPage>) {
   const { alert } = flow;
   if (flow.isChanging && alert) return <AlertSteps row={row} alert={alert} flow={flow} />;
   // The alert's own page also stays open while its data is missing after a lost answer.
-  const isOpen = alert || (flow.code && flow.read.data === undefined);
+  const isOpen = alert || (flow.code && flow.alertRead.data === undefined);
   return (
     <>
       {row.hasList && !isOpen ? <AlertList row={row} flow={flow} /> : <SingleAlert row={row} flow={flow} />}
@@ -134,7 +134,7 @@ function buttonOf({ product }: SmsPage, { code, isOn }: SmsAlert): string {
 const firstSentence = (text: string) => /^.*?\.(?=\s)/s.exec(text)?.[0] ?? text;
 
 function SingleAlert({ row, flow }: PartProps) {
-  const { read, alert, isChangeable, isPermanentlyBlocked, begin, askToSwitchOff } = flow;
+  const { alertRead, alert, isChangeable, isPermanentlyBlocked, begin, askToSwitchOff } = flow;
   const { product } = row;
   const code = flow.code ?? (Object.keys(row.alerts)[0] as AlertCode);
   const { title, link, explanation } = flow.t.alerts[code];
@@ -160,7 +160,7 @@ function SingleAlert({ row, flow }: PartProps) {
         )
       }
     >
-      <ReadState read={read}>
+      <ReadState read={alertRead}>
         {() =>
           alert && (
             <View style={styles.alert}>

@@ -128,7 +128,10 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
   const { read, channel, known } = useSmsAlerts(row, product, !!open?.isChanging);
   const alerts = read.data ?? [];
   const code = open?.code ?? (hasList ? undefined : alerts[0]?.code);
-  const alert = alerts.find((one) => one.code === code);
+  // The list may be loaded without the digital bank's alert, which then has a state and a retry button of its own.
+  const isMissing = hasList && code && isOfChannel(code) && known.entry === undefined;
+  const alertRead = isMissing ? { ...channel, data: undefined } : read;
+  const alert = alertRead.data?.find((one) => one.code === code);
 
   const stepOf = (about: AlertCode) => (row.product === 'C_DEB' ? 3 : about === 'PROMOINST' ? 2 : 1);
   const trackChange = (about: AlertCode, what: Done, options: StateOptions) => {
@@ -190,6 +193,8 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     channel,
     code,
     alert,
+    /** The data of the open alert's own page. */
+    alertRead,
     email: registered?.email ?? '',
     isChangeable: isChangeable(row, listed),
     /**

@@ -88,8 +88,9 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     if (!detail) return;
     const existing = { payment: withListRecord(detail), account };
     const cents = Math.round(taxPayment.totalAmount ?? 0);
+    // At the second tap of a double tap, the customer isn't asked any more, and nothing must happen.
     if (asksAbout === 'deletion') void deletion.perform(existing);
-    else void revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
+    if (asksAbout === 'revocation') void revocation.perform({ ...existing, fiscalCode: fiscalCodeOf(detail), cents });
   }
 
   async function print(detail: TaxPaymentDetail, isCertificate: boolean): Promise<void> {
