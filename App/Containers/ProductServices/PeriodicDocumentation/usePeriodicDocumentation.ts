@@ -5,7 +5,6 @@ import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { forgetRead, useRead } from '../../../Services/reads';
-import { useFormData } from '../../../Services/reads/useFormData';
 import { trackState } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -46,8 +45,7 @@ export function usePeriodicDocumentation({ row, dossierNumber }: ProductPageProp
   // The bank refuses requests about closed loans. Show no settings instead of a retry button, which couldn't help.
   const documentation = isClosedLoan && read.failure ? { ...read, data: null, failure: undefined } : read;
 
-  const latest = useFormData(documentation.data, isChanging);
-  const toChange = isChanging ? latest : undefined;
+  const toChange = isChanging ? documentation.formData : undefined;
 
   const stepNumber = kind === 'account' ? 1 : 2;
   const { perform } = useOperation(documentationChange, {
