@@ -38,7 +38,7 @@ export interface Read<Data> {
 }
 
 interface LoadedRead<Data> extends Read<Data> {
-  /** Like `data`, but stays when `data` is discarded after a lost answer. Only for a form that is open already. */
+  /** Like `data`, but stays when `data` is discarded after a lost answer. For a form that is open already. */
   formData: Data | undefined;
 }
 
@@ -265,9 +265,10 @@ export function useReadPages<Page, Place>(
     },
     client,
   );
+  const read = toRead({ ...query, data: data?.pages, isFetching: query.isFetching && !isFetchingNextPage });
   return {
-    ...toRead({ ...query, data: data?.pages, isFetching: query.isFetching && !isFetchingNextPage }),
-    showMore: hasNextPage ? () => fetchNextPage({ cancelRefetch: false }) : undefined,
+    ...read,
+    showMore: hasNextPage && read.data ? () => fetchNextPage({ cancelRefetch: false }) : undefined,
     isLoadingMore: isFetchingNextPage,
   };
 }

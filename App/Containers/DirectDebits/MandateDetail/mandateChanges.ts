@@ -74,6 +74,7 @@ const escaped = (text: string | null | undefined) => encodeURIComponent(text ?? 
 export const mandateRevocation: Operation<MandateChange, Prepared> = {
   kind: 'mandateRevocation',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'signature',
   prepare: async (change) =>
     callChannelPlainService<Prepared>('POST', 'DirectDebits', {
@@ -119,6 +120,7 @@ const lockOrUnlock = (
   ({
     kind,
     isRepeatable: true,
+    keepsOldData: true,
     confirmedBy: 'signature',
     prepare: async (change) =>
       callChannelPlainService<Prepared>('POST', 'DirectDebits', {

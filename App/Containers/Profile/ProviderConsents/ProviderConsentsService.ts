@@ -61,6 +61,7 @@ export const newConsent: Operation<Provider, Prepared> = {
 export const revocation: Operation<Consent, Prepared> = {
   kind: 'consentRevocation',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'signature',
   prepare: ({ tppName, consentType, consentId }) => {
     const principal = userSelectors.getPersonaBD(store.getState())?.principal;
