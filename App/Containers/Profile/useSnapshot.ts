@@ -9,9 +9,9 @@ import type { Read } from '../../Services/reads';
 export function useSnapshot<Data>(read: Read<Data>, isChanging: boolean): Read<Data> {
   const { data, isRefreshing } = read;
   const [snapshot, setSnapshot] = useState<Data>();
-  const isWanted = snapshot === undefined || (!isChanging && snapshot !== data);
-  const isDiscarded = data === undefined && snapshot !== undefined;
-  if (isWanted && (isDiscarded || (data !== undefined && !isRefreshing && !read.failure))) setSnapshot(data);
+  const isFrozen = isChanging && snapshot !== undefined;
+  const isLatest = data === undefined || (!isRefreshing && !read.failure);
+  if (!isFrozen && isLatest && snapshot !== data) setSnapshot(data);
   const failure = snapshot === undefined ? read.failure : undefined;
   return { ...read, data: snapshot, failure, isLoading: snapshot === undefined && (isRefreshing || !failure) };
 }

@@ -1,6 +1,6 @@
 import { reportFailure } from '../../Services/failures';
 import { callChannelPlainService } from '../../Services/Http';
-import { dataOf, forgetRead, renewReads, useRead } from '../../Services/reads';
+import { dataOf, discardReads, renewReads, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { ErrorMessages } from '../../Utils/errorMessages';
 import { sort } from '../../Utils/text';
@@ -50,9 +50,9 @@ export function useBills(): Read<Bill[]> & { unread?: Kind } {
   };
 }
 
-/** Reloads all slips and MAVs after a payment. `changed` is a booked one that the operation has changed. */
+/** Reloads the list after a payment by slip or MAV. `changed`: a booked payment that the operation has changed. */
 export function renewBills(changed: Bill | undefined): Promise<void> {
-  if (changed) forgetRead(['bill', changed.identificationKey]);
+  if (changed) discardReads(['bill', changed.identificationKey]);
   return renewReads(['bills'], ['bill', changed?.identificationKey]);
 }
 

@@ -163,7 +163,8 @@ test('a deleted draft disappears from the list', async () => {
   await waitFor(() => expect(getNavigationState().at(-1)?.name).toBe('F23F24List'));
   await waitFor(() => expect(screen.queryByText('In sospeso')).toBeNull());
   expect(taxesOf(customer)).toEqual([]);
-  expect(Object.keys(bank.counts).join()).not.toMatch('deletes');
+  // The second tap didn't ask the bank to revoke the payment.
+  expect(Object.keys(bank.counts).join()).not.toMatch('/deletes');
 });
 
 test('after a deletion with an unknown outcome the list is reloaded', async () => {

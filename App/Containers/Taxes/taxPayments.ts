@@ -4,7 +4,7 @@ import { ErrorCMSType, getErrorMessageFromCMS } from '../../Services/errorTexts'
 import { callChannelPlainService } from '../../Services/Http';
 import type { ChannelService } from '../../Services/Http';
 import { monitor } from '../../Services/monitoring';
-import { changeReads, dataOf, forgetRead, renewReads, useRead } from '../../Services/reads';
+import { changeReads, dataOf, discardReads, renewReads, useRead } from '../../Services/reads';
 import type { Read, ReadOptions } from '../../Services/reads';
 import { centsOf } from '../../Utils/amounts';
 import { sort } from '../../Utils/text';
@@ -119,8 +119,11 @@ export function showRevoked({ identificationKeyC_enc: key }: TaxPayment): void {
   changeReads<TaxPaymentDetail>(['taxPayment', key], (detail) => ({ ...detail, ...revoked }));
 }
 
-/** `draft`: an older draft that the operation has changed. The bank may have enciphered its key anew since. */
+/**
+ * Reloads all tax payments. `draft`: a draft that the operation has changed. Discards the details of all payments then,
+ * because the bank may have enciphered the draft's key anew.
+ */
 export function renewTaxPayments({ draft }: { draft?: DraftReference } = {}): Promise<void> {
-  if (draft) forgetRead(['taxPayment']);
+  if (draft) discardReads(['taxPayment']);
   return renewReads(['taxPayments'], ['taxPayment']);
 }

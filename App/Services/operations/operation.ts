@@ -34,12 +34,15 @@ interface Calls<Input, Prepared, Done> {
   partnerHeaders?: readonly PartnerHeader[] | 'everybody';
   /** Idempotent: after a lost answer the customer may retry without first checking whether it was done. */
   isRepeatable?: boolean | ((input: Input) => boolean);
-  /** No later change can undo this one, so the old data stays on the screen after a lost answer. */
+  /**
+   * For a repeatable operation that no later change can undo: the old data stays on the screen after a lost answer.
+   * Otherwise it is discarded, because a form that sends it back would undo this change.
+   */
   keepsOldData?: boolean;
   /**
    * Reloads the data that the operation changes: after success, and for the customer to check an unknown outcome. Use
-   * `renewReads` for data that screens read, `refreshProducts` and similar functions for the store. `null` if the app
-   * shows none of that data.
+   * `renewReads` for data that screens read, before any `await` (`withoutOldData`), and `refreshProducts` and similar
+   * functions for the store. `null` if the app shows none of that data.
    */
   refresh: ((input: Input) => Promise<unknown>) | null;
 }

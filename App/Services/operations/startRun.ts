@@ -76,10 +76,10 @@ export function startRun<Input, Prepared, Done>(operation: Operation<Input, Prep
     refresh:
       refresh &&
       ((input, isUnknown) => {
-        // After a lost answer, the customer may make another change without being asked whether they have checked the
-        // first one. It must not start with the data from before the first one.
-        const isOutdated = isUnknown && isRepeatable(input) && !operation.keepsOldData;
-        return isOutdated ? withoutOldData(() => refresh(input)) : refresh(input);
+        // The customer may make the next change without being asked whether they have checked this one. A form with the
+        // data from before this change would undo it.
+        const discardsData = isUnknown && isRepeatable(input) && !operation.keepsOldData;
+        return discardsData ? withoutOldData(() => refresh(input)) : refresh(input);
       }),
     record(input, given) {
       const name = given && operation.fraudName?.(input);

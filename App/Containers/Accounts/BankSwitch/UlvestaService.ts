@@ -3,7 +3,7 @@ import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
 import { deviceRecord } from '../../../Services/Http/headers';
 import type { Correlated, Operation } from '../../../Services/operations';
-import { changeReads, dataOf, forgetRead, renewReads } from '../../../Services/reads';
+import { changeReads, dataOf, discardReads, renewReads } from '../../../Services/reads';
 import type { ReadKey } from '../../../Services/reads';
 import { getDeviceRequestData } from '../../../Utils/deviceRequest';
 import { getInfoIbanSepa } from '../../../Utils/validation';
@@ -64,7 +64,7 @@ const renew = ({ account }: { account: BankAccount }) => renewReads(requestsKey(
 /** Reloads the list of requests and the changed request, so that the customer doesn't resume an outdated version. */
 function reloadListAndRequest(account: BankAccount, request: RequestRecord | undefined): Promise<void> {
   if (!request) return renewReads(requestsKey(account));
-  forgetRead(requestKey(request));
+  discardReads(requestKey(request));
   return renewReads(requestsKey(account), requestKey(request));
 }
 

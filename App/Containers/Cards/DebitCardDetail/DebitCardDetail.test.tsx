@@ -1,9 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { DebitCard } from '../../../../Sandbox/products';
 import { logIn, startBank } from '../../../../Tests/bank';
 import { press, renderScreen } from '../../../../Tests/render';
 import * as wallet from '../../../Device/wallet';
 import { getNavigationState } from '../../../Services/navigation';
+import { renewReads, withoutOldData } from '../../../Services/reads';
 
 const bank = startBank();
 
@@ -43,6 +44,16 @@ test('a paused card is shown as paused, and can still be locked', async () => {
   const [card] = bank.find('irene.colombo')!.debitCards;
   await open({ controls: { ...card!.controls, account: 'N' } });
   expect(await screen.findByText('In pausa')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Blocca' })).toBeOnTheScreen();
+});
+
+test('a paused card isn’t shown as active after a lost answer, if its settings fail to reload', async () => {
+  const [card] = bank.find('irene.colombo')!.debitCards;
+  await open({ controls: { ...card!.controls, account: 'N' } });
+  await screen.findByText('In pausa');
+  bank.faults = [{ kind: 'error', path: '/settings' }];
+  await act(() => withoutOldData(() => renewReads(['cardSetting'])).catch(() => {}));
+  expect(await screen.findByText('Informazione non disponibile')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Blocca' })).toBeOnTheScreen();
 });
 

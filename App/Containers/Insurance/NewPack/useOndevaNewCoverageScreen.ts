@@ -13,8 +13,8 @@ import { premiumAfter } from '../PolicyChange/premium';
 import { getQuestions, readableText } from '../PolicyChange/questionnaire';
 import { useExtra } from '../PolicyChange/useExtra';
 import { usePolicyChange } from '../PolicyChange/usePolicyChange';
-import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
-import { useCurrentPolicy, usePolicy } from '../usePolicy';
+import { usePolicyRecords } from '../PolicyChange/usePolicyRecords';
+import { usePolicy } from '../usePolicy';
 import { getQuestionnaire, questionnairesAdeguat } from './OndevaNewCoverageService';
 import { texts } from './texts';
 
@@ -51,7 +51,7 @@ async function answerOrStay<Answer>(work: Promise<Answer | undefined>, step_numb
 
 export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs, retryFailed } = usePolicyOffer({ staysFresh: true });
+  const { offer, records, retryFailed } = usePolicyRecords(dossierNumber);
   const item = coverageItem(offer.data, code);
   const t = useTexts('NewCoverage', texts);
   const [isDone, setIsDone] = useState(false);
@@ -66,8 +66,6 @@ export function useOndevaNewCoverageScreen(code: string, dossierNumber?: string)
   const level = item?.coveragePricesOptions.find(({ priceCode }) => priceCode === chosen);
   const questions = questionnaire ? getQuestions(questionnaire, code) : [];
   const coverageChange: CoverageChange | undefined = item && level && { kind: 'new', item, level, questions };
-  const upToDate = useCurrentPolicy(dossierNumber).data;
-  const records = { ...upToDate, offer: offer.data ?? undefined, needs: needs.data };
   const dossier = policy?.dossierNumber ?? '';
   const recap = { step_number: 6, step_name: nameOf(6) };
   const { change, signs } = usePolicyChange({

@@ -9,8 +9,8 @@ import { coverageItem } from '../PolicyChange/coverageItems';
 import { othersThan, premiumAfter } from '../PolicyChange/premium';
 import { useExtra } from '../PolicyChange/useExtra';
 import { usePolicyChange } from '../PolicyChange/usePolicyChange';
-import { usePolicyOffer } from '../PolicyChange/usePolicyOffer';
-import { useCurrentPolicy, usePolicy } from '../usePolicy';
+import { usePolicyRecords } from '../PolicyChange/usePolicyRecords';
+import { usePolicy } from '../usePolicy';
 import { texts } from './texts';
 
 const information = 'homebanking.prodotti.polizzeLibere.modificaPolizza.informazioniPacchetto' satisfies PageName;
@@ -22,7 +22,7 @@ const pages: Record<'modify' | 'delete', PageName> = {
 
 export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string) {
   const { policy, details } = usePolicy(dossierNumber);
-  const { offer, needs, retryFailed } = usePolicyOffer({ staysFresh: true });
+  const { offer, records, retryFailed } = usePolicyRecords(dossierNumber);
   // Keeps the pack as it was when the screen opened: the policy is reloaded after the change.
   const [held] = useState(() => details?.allCoverages.find(({ coverage, endDate }) => coverage === code && !endDate));
   const [page, setPage] = useState<'index' | 'modify' | 'delete' | 'confirmation'>('index');
@@ -41,8 +41,6 @@ export function useOndevaInfoCoverageScreen(code: string, dossierNumber?: string
   const coverageChange: CoverageChange | undefined =
     held &&
     (action === 'delete' ? { kind: 'delete', item, held } : level && action && { kind: 'modify', item, level, held });
-  const upToDate = useCurrentPolicy(dossierNumber).data;
-  const records = { ...upToDate, offer: offer.data ?? undefined, needs: needs.data };
 
   const t = useTexts('InfoPacchetto', texts);
   const end = texts.confirmation[action ?? 'modify'].title.builtIn;

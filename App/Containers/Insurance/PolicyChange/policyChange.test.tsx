@@ -171,6 +171,13 @@ test('a pack’s form that a link from outside has covered doesn’t send back t
   await press('Conferma con PASSWORD');
   await settle();
   expect([attempts(), policy.iban === before]).toEqual([attemptsBefore, false]);
+  // The form loads the policy again, and can then be confirmed.
+  bank.faults = [];
+  await press('Conferma con PASSWORD');
+  await settle();
+  await confirmWithPassword(livia.password);
+  await waitFor(() => expect(activePacks(livia)).toEqual(['DG04B']));
+  expect(policy.iban).not.toBe(before);
 });
 
 test('an account can’t be chosen when the bank’s check of it fails', async () => {

@@ -1,7 +1,7 @@
 import type { TransferType } from '../../../Models/payments';
 import type { BankAccount } from '../../../Models/products';
 import { callChannelPlainService } from '../../../Services/Http';
-import { dataOf, forgetRead, renewReads, useRead } from '../../../Services/reads';
+import { dataOf, discardReads, renewReads, useRead } from '../../../Services/reads';
 import type { ReadOptions } from '../../../Services/reads';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
@@ -93,6 +93,6 @@ export function useTransferDetail(
  * booked transfer that the operation has changed.
  */
 export function renewTransfers(changedKey?: string | null): Promise<void> {
-  if (changedKey) forgetRead(['transfer', changedKey]);
+  if (changedKey) discardReads(['transfer', changedKey]);
   return renewReads(['transfers'], ['transfer']);
 }

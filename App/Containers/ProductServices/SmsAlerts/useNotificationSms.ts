@@ -73,7 +73,8 @@ function useSmsProduct({ row, dossierNumber, params }: ProductPageProps<SmsPage>
 
 /**
  * Loads the alerts from the bank's two systems. The page needs only one of them, `main`: if the list is loaded but not
- * the digital bank's alert, the customer can still see and change the others.
+ * the digital bank's alert, the customer can still see and change the others. An open form (`isChanging`) keeps data that
+ * was discarded.
  */
 function useSmsAlerts(row: SmsPage, { listed, smsProduct }: ReturnType<typeof useSmsProduct>, isChanging: boolean) {
   const { isAtChannel, isListed } = sourcesOf(row);
@@ -190,6 +191,7 @@ export function useNotificationSms(props: ProductPageProps<SmsPage>) {
     read,
     /** The digital bank's alert, which may fail to load on its own. */
     channel,
+    /** Identifies the open alert, also while its data is missing. */
     code,
     alert,
     /** The data of the open alert's own page. */

@@ -1,9 +1,11 @@
 import { createContext, useContext, useEffect, useState } from 'react';
+import { StepNotDone } from '../../../Components/StepFlow';
 import { useOperation } from '../../../Components/useOperation';
 import { useOperationGate } from '../../../Components/useOperationGate';
 import { leavePage } from '../../../Components/InfoPage';
 import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
+import { showMessage } from '../../../Services/feedback';
 import { goToMenuTab } from '../../../Services/homeTabs';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { useRead } from '../../../Services/reads';
@@ -12,6 +14,7 @@ import { trackAction, trackState } from '../../../Services/tracking';
 import { store, useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { fromContent } from '../../../Utils/contentText';
+import { ErrorMessages } from '../../../Utils/errorMessages';
 import { checkRegisterRSA } from '../../../Utils/productLookup';
 import { useSnapshot } from '../useSnapshot';
 import { getPersonalData } from './personalData';
@@ -69,8 +72,11 @@ export const useProfileEdit = (
   });
   const isBancario = useSelector(userSelectors.getIsBancario);
   const [isChanging, setIsChanging] = useContext(ChangingContext);
-  // Another form may have changed other data while this one was covered.
-  const { data: latest = profile } = useRead(PROFILE, readProfile, { staysFresh: true });
+  // Another form may have changed other data while this one was covered. If the answer to that change got lost, the data
+  // has to be loaded again. After a lost answer to this form's own change, the form can be sent again at once.
+  const read = useRead(PROFILE, readProfile, { staysFresh: true });
+  const [isOwnAnswerLost, setIsOwnAnswerLost] = useState(false);
+  const latest = read.data ?? (isOwnAnswerLost ? profile : undefined);
   const [page, setPage] = useState<'intro' | 'edit' | 'confirmation'>(() =>
     hasIntroduction && !(startPage === 'edit' && isChanging && !needsToken()) ? 'intro' : 'edit',
   );
@@ -102,6 +108,7 @@ export const useProfileEdit = (
       setPage('confirmation');
     },
     onProblem: (problem) => {
+      if (problem.kind === 'unknown') setIsOwnAnswerLost(true);
       const isPrepared = problem.kind !== 'unprepared';
       const summary = { step_number: steps, step_name: texts.summary };
       const place = isPrepared ? summary : (edit.preparation ?? summary);
@@ -137,8 +144,13 @@ export const useProfileEdit = (
       setPage('intro');
     },
     trackStep: (step: number, step_name: string) => trackState(trackingPath, { step, step_name }),
-    confirm: (changed: Partial<PersonalData>): Promise<void> => {
+    confirm: async (changed: Partial<PersonalData>): Promise<void> => {
       const { reload } = edit;
+      if (!latest) {
+        showMessage('error', ErrorMessages.errorMessage);
+        read.retry();
+        throw new StepNotDone();
+      }
       return perform({ profile: latest, personalData: { ...getPersonalData(latest), ...changed }, log, reload });
     },
     finish: () => goToMenuTab('PROFILE'),
