@@ -85,6 +85,7 @@ export const suspension: Operation<TransferRequest> = {
 export const deletion: Operation<{ account: BankAccount; request: RequestRecord }> = {
   kind: 'ulvestaDeletion',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'tap',
   execute: ({ input: { request } }) =>
     callChannelPlainService('DELETE', 'Portabilities', { pathParts: [request.dossierId_enc ?? ''] }),

@@ -32,6 +32,7 @@ interface Existing {
 export const billDeletion: Operation<Existing, Correlated> = {
   kind: 'billDeletion',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'signature',
   prepare: async ({ bill }) => {
     const { applicativeChannel, identificationKey } = bill;

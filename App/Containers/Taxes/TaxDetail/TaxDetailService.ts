@@ -22,6 +22,7 @@ const monitoring = taxMonitoring.revocation;
 export const draftDeletion: Operation<Existing> = {
   kind: 'draftDeletion',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'tap',
   execute: async ({ input: { payment, account } }) => {
     const { draft, monitored } = kindOf(payment);
@@ -49,6 +50,7 @@ interface Revocation extends Existing {
 export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
   kind: 'taxRevocation',
   isRepeatable: true,
+  keepsOldData: true,
   confirmedBy: 'signature',
   prepare: async ({ payment, account }) => {
     const { revocation, monitored } = kindOf(payment);
