@@ -61,7 +61,7 @@ async function fillIn(reference = 'lg_2027-a') {
   await press('Avanti');
   await screen.findByLabelText('Nome');
   type('Nome', 'Anna');
-  type('Cognome', "D'Adda");
+  type('Cognome', 'D’Adda');
   await press('Avanti');
   await screen.findByText('Riepilogo');
 }
