@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { useForm, useFormState } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { cleanPhoneNumber } from '../../../Components/Form/FormControllerPhoneNumber';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
 import { SelectField } from '../../../Components/Form/SelectField';
 import { ZynStepFlow } from '../../../Components/StepFlow';
@@ -100,8 +101,8 @@ export function DocumentationChange({ current, flow, phoneHelp, page }: Document
               label={t.phone.label}
               number
               integer
-              autoComplete="tel-national"
-              clean={withoutBlanks}
+              autoComplete="tel"
+              clean={cleanPhoneNumber}
               findProblem={(text) => (isPhone(text) ? undefined : 'Cellulare non valido')}
               onFocusAction={() => {
                 // The customer can't complete a masked number ("******1234"), so empty the field.

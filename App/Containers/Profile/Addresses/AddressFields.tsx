@@ -77,6 +77,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           isStored={initialTown !== undefined}
           label={texts.number}
           disabled={isAbroad}
+          clean={(text) => text.replace(/\s/g, '')}
           findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
         />
       </StreetAndNumber>

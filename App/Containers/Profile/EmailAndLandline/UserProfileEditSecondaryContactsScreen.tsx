@@ -90,6 +90,8 @@ const Fields = ({ control }: { control: Control<Values> }) => (
       name="email"
       required
       label={texts.email}
+      autoComplete="email"
+      clean={(text) => text.replace(/\s/g, '')}
       findProblem={(text) => (ValidationPatterns.EMAIL.test(text) ? undefined : texts.wrongEmail)}
     />
     {(['home', 'work'] as const).map((name) => (
