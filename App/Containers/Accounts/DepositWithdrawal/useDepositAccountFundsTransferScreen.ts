@@ -28,7 +28,6 @@ const PAGE = 'homebanking.prodotti.contoDeposito.trasferimentoFondi';
 const noAccount: BankAccount = { dossierNumber: '' };
 
 export const limits: AmountLimits = {
-  required: true,
   minValue: 1,
   maxValue: 6_000_000,
   maxMessage: texts.amount.tooMuch,

@@ -31,7 +31,6 @@ const PAGE = 'homebanking.prodotti.contoDeposito.versamentoRicorrente';
 const noAccount: BankAccount = { dossierNumber: '' };
 
 export const limits: AmountLimits = {
-  required: true,
   minValue: 5_000,
   minMessage: texts.amount.tooLittle,
   maxValue: 150_000,
