@@ -76,4 +76,5 @@ export const texts = {
   wrongPassword: 'Password errata! Reinseriscila nuovamente',
   unsigned: 'Errore nel servizio. Riprova più tardi',
   unchanged: 'Non siamo riusciti a modificare il pagamento: resta com’è.',
+  noOffer: 'Non siamo riusciti a verificare se puoi pagare a rate. Controlla i dati e riprova.',
 };
