@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { actions, store } from '../../Store';
 import { renderInApp } from '../../../Tests/render';
 import { ZynButton } from './index';
@@ -17,4 +18,13 @@ test.each([{ disabled: true }, { isLoading: true }])('ignores presses with %j', 
   renderInApp(<ZynButton buttonType="primary" text="Continua" onPress={onPress} {...state} />);
   fireEvent.press(screen.getByRole('button', { name: 'Continua' }));
   expect(onPress).not.toHaveBeenCalled();
+});
+
+test('a tap on a disabled button takes the focus out of a text field, so that the field shows its error', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  renderInApp(<ZynButton buttonType="primary" text="Continua" disabled />);
+  const button = screen.getByRole('button', { name: 'Continua' });
+  const [touched] = button.findAll(({ props }) => props.onStartShouldSetResponder?.());
+  fireEvent(touched!, 'responderRelease');
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });
