@@ -149,6 +149,8 @@ test('a repeated transfer keeps the accounts and the reason, and gets a new amou
 
 test('a booked transfer is deleted, and the list shows it as deleted', async () => {
   const { key } = booked();
+  // The customer has just changed the amount, and the list still has the old one.
+  booked().cents = 2_010;
   await openBooked('Elimina');
   fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
   await press('Conferma');
