@@ -160,6 +160,20 @@ test('a booked transfer is deleted, and the list shows it as deleted', async () 
   expect(customer.orders.find((order) => order.key === key)?.state).toBe('revoked');
 });
 
+test('if the answer to a deletion gets lost, the list stays on the screen, even if it can’t be reloaded', async () => {
+  await renderScreen('GirocontiIndex');
+  fireEvent.press(await screen.findByText('Prenotata'));
+  await press('Elimina');
+  fireEvent.changeText(await screen.findByLabelText('Password'), customer.password);
+  bank.faults = [
+    { kind: 'lost', path: '/internals/', times: 1 },
+    { kind: 'error', path: 'transferPayments' },
+  ];
+  await press('Conferma');
+  await screen.findByText(/potrebbe non essere aggiornato/);
+  screen.getByText('Prenotata');
+});
+
 test.each([
   ['deleted', 'Elimina'],
   ['changed', 'Modifica'],
