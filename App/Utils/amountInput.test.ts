@@ -20,8 +20,12 @@ test.each([
   ['1,234.56', '1234,56', 123456],
   ['1,234,567', '1234567', 123456700],
   ['€. 12.50', '12,50', 1250],
+  ['€. 12', '12', 1200],
   ['12.50.', '12,50', 1250],
   ['1.234.', '1234', 123400],
+  ['1,234.', '1234,', 123400],
+  // The customer adds a separator in front of "1234,".
+  ['.1234,', '1234,', 123400],
 ])('the input "%s" becomes "%s", which is %s cents', (typed, kept, cents) => {
   expect(formatValue(typed)).toBe(kept);
   expect(valueToNumberCents(kept)).toBe(cents);
