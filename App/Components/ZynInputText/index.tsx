@@ -10,6 +10,7 @@ import { plainText } from './plainText';
 import type { ZynInputTextProps } from './props';
 import { ShownText } from './ShownText';
 import { textSize } from './textSize';
+import { useEndOfTyping } from './useEndOfTyping';
 
 export type { ZynInputTextProps };
 
@@ -29,6 +30,7 @@ function TypedText(field: ZynInputTextProps) {
   const help = helpOf(field, focused);
   const placeholder = field.hasPlaceHolder ? field.placeholder : label;
   const { isCut, measure } = useIsCut(field);
+  const typing = useEndOfTyping(field);
   return (
     <FieldFrame
       field={field}
@@ -59,6 +61,7 @@ function TypedText(field: ZynInputTextProps) {
           {...{ blurOnSubmit: field.blurOnSubmit }}
           submitBehavior={textArea ? 'newline' : field.blurOnSubmit === false ? 'submit' : 'blurAndSubmit'}
           onChangeText={(typed) => {
+            typing.noteKey();
             const text = date ? maskDate(typed, field.dateFormat ?? 'MM/YYYY', value) : plainText(typed, textArea);
             showTyped(text);
             field.onChangeText?.(text);
@@ -68,10 +71,10 @@ function TypedText(field: ZynInputTextProps) {
             setFocused(true);
           }}
           onBlur={() => {
-            field.onBlurAction?.();
+            typing.end('onBlurAction');
             setFocused(false);
           }}
-          onSubmitEditing={field.onSubmitEditing}
+          onSubmitEditing={field.onSubmitEditing && (() => typing.end('onSubmitEditing'))}
           onKeyPress={field.onKeyPress}
           onTouchStart={field.onTouchStart}
           style={style}

@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { FormControllerAmount } from './index';
 
 const user = userEvent.setup();
@@ -27,6 +27,20 @@ test('reports cents at every key press, and formats the amount when the customer
   expect(report).toHaveBeenLastCalledWith(null, false);
   expect(screen.getByText('Inserisci un importo valido')).toBeOnTheScreen();
 });
+
+test.each(['blur', 'submitEditing'])(
+  'a %s that a busy phone reports together with the last key keeps that key',
+  (end) => {
+    render(<FormControllerAmount {...transfer} />);
+    fireEvent.changeText(input(), '125');
+    act(() => {
+      fireEvent.changeText(input(), '1250');
+      fireEvent(input(), end);
+    });
+    expect(report).toHaveBeenLastCalledWith(125000, true);
+    expect(input().props.value).toBe('1.250,00');
+  },
+);
 
 test('an accepted amount becomes invalid when the new account has too low a balance', async () => {
   render(<FormControllerAmount {...transfer} availableBalance={70_000_00} />);
