@@ -172,7 +172,7 @@ test('if the paying card is gone, the customer has to choose another product', a
   await press('Nuovo beneficiario');
   await type('Nome', 'Ada');
   await type('Cognome', 'Riva');
-  await type('Cellulare', '3201112223');
+  await type('Cellulare', '+39 320/111.22.23');
   await goToStep("Scegli l'operatore");
   await choose('WIND TRE');
   await goToStep("Scegli l'importo");
