@@ -52,6 +52,9 @@ describe('the recurring top-up', () => {
     await fill('Importo del versamento (€)', '49,99');
     await screen.findByText("L'importo non può essere inferiore a 50,00 €");
     expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
+    await fill('Importo del versamento (€)', '');
+    await screen.findByText('Inserisci un importo valido');
+    expect(screen.getByRole('button', { name: 'Avanti' })).toBeDisabled();
     await fill('Importo del versamento (€)', '1500');
     await press('Avanti');
     fireEvent.press(await screen.findByRole('radio', { name: 'Il 5 del mese' }));
@@ -107,6 +110,8 @@ describe('the transfer from a deposit account to its current account', () => {
     const { customer, deposit } = await open('dario.monti', 'DepositAccountFundsTransfer');
     const [current] = customer.accounts as [Customer['accounts'][number]];
     const before = [availableOn(current), availableOn(deposit)] as const;
+    await fill('Importo (€)', '');
+    await screen.findByText('Inserisci un importo valido');
     await fill('Importo (€)', '100,10');
     await press('Avanti');
     await screen.findByLabelText('Data esecuzione');
