@@ -90,7 +90,7 @@ export const operation = <T>(name: string, { isSame = () => true, ...rules }: Op
       done: false,
       data,
     });
-    if (byCode) sendCode(bank, customer, id, `l'operazione «${name}»`);
+    if (byCode) sendCode(bank, customer, id, `l'operazione “${name}”`);
     return id;
   },
 
