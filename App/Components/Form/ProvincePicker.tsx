@@ -21,7 +21,7 @@ export function ProvincePicker({ provinces, labels, titles, province, municipali
         title={titles?.province}
         options={provinces.map(({ code, nome }) => ({ value: code, label: nome }))}
         value={province}
-        onChange={(code) => onChange(code, undefined)}
+        onChange={(code) => code !== province && onChange(code, undefined)}
       />
       <SelectField
         label={labels.municipality}

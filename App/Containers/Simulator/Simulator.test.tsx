@@ -77,6 +77,10 @@ test('a customer goes on without insurance, and the quote goes to an address tha
   person.profile = { contacts: [email('newest@posta.example', 'KO', 2), email(person.email, 'OK', 1)] };
   await logIn(bank, 'alma.ricci');
   await simulate('10.000 €');
+  // A second tap on the same purpose keeps the amount.
+  await press('Auto');
+  await choose('Auto usata');
+  await press('Avanti');
   await screen.findByText(/Esempio rappresentativo: 10.000,00 € in 60 rate/);
   step('increment');
   await press('Avanti');

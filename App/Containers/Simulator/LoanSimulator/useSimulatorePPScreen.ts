@@ -193,13 +193,16 @@ export function useSimulatorePPScreen() {
     categories: categoriesOf(materials),
     category,
     chooseCategory: (name: string) => {
+      if (name === category && material) return;
       setCategory(name);
       const [only, ...others] = purposesOf(materials, name);
       choosePurpose(others.length === 0 ? only : undefined);
     },
     purposes,
     material,
-    choosePurpose: (id: number) => choosePurpose(purposes.find((one) => one.id === id)),
+    choosePurpose: (id: number) => {
+      if (id !== material?.id) choosePurpose(purposes.find((one) => one.id === id));
+    },
     amount,
     chooseAmount,
     suggested: suggestedAmounts(material),
