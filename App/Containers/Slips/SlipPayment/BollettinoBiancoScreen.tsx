@@ -29,6 +29,7 @@ import { BillInstalments } from '../BillInstalments';
 import {
   accountProblem,
   codelineProblem,
+  documentTypeProblem,
   fullAccount,
   MAX_NAME_LENGTH,
   nameProblem,
@@ -331,7 +332,7 @@ function Scanned({ flow: { values, change, reader } }: { flow: SlipFlow }) {
         label={texts.document.kind}
         value={values.documentType}
         onChange={(documentType) => change({ documentType })}
-        findProblem={(text) => (text ? undefined : '')}
+        findProblem={documentTypeProblem}
       />
     </View>
   );

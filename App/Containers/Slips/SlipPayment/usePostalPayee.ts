@@ -39,7 +39,7 @@ export function usePostalPayee({ payee, onChange, isKnown }: PayeeOptions) {
     page,
     wantsSaving,
     setWantsSaving,
-    isReady: page === 'data' || (!nameProblem(payee.payeeName) && !accountProblem(fullAccount(payee.account))),
+    isReady: !accountProblem(payee.account) && (page === 'data' || !nameProblem(payee.payeeName)),
     choose: ({ contact, accountNumber, reason }: PostalPayee) => {
       onChange({ payeeName: contact?.lastName ?? '', account: toText(accountNumber), reason: reason ?? '' });
       setPage('data');
