@@ -31,6 +31,7 @@ test.each([
   ['an empty second row', { tributeCode: '', amount: null }, -1],
   ['a second row without a code', { tributeCode: '', amount: 500 }, 1],
   ['a second row with half a code', { tributeCode: '10', amount: 500 }, 1],
+  ['a second row with a wrong recipient code', { tributeCode: '109T', amount: 500, recipientCode: 'F205X' }, 1],
 ])('finds the unfinished row: %s', (_, second, expected) => {
   const first = { tributeCode: '109T', amount: 1999, recipientCode: '' };
   expect(findUnfinished([first, { recipientCode: '', ...second }])).toBe(expected);

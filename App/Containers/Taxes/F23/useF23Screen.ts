@@ -133,6 +133,13 @@ export function useF23Screen(old?: TaxPaymentDetail) {
   const findReferenceProblem = (text: string) =>
     !text && payer && !payer.fiscalCode?.trim() ? texts.wrong : referenceProblem(text);
 
+  const isReady = {
+    reference: findReferenceProblem(referenceNumber) === undefined,
+    office: isOfficeReady(office, referenceNumber),
+    tributes: tributes.some(isPaid) && yearProblem(year) === undefined && numberProblem(number) === undefined,
+    day: taxDayProblem(day, days) === undefined,
+  };
+
   const paying = { payment, title: texts.confirmation.title.builtIn };
   const operation = useTaxOperation('F23', {
     ...paying,
@@ -185,14 +192,16 @@ export function useF23Screen(old?: TaxPaymentDetail) {
     addTribute: tributes.length < MAX_TRIBUTES ? () => change({ tributes: [...tributes, newTribute()] }) : undefined,
     total: totalOf(tributes),
     findReferenceProblem,
-    isReady: {
-      reference: findReferenceProblem(referenceNumber) === undefined,
-      office: isOfficeReady(office, referenceNumber),
-      tributes: tributes.some(isPaid) && yearProblem(year) === undefined && numberProblem(number) === undefined,
-      day: taxDayProblem(day, days) === undefined,
-    },
+    isReady,
     trackStep,
     leaveTributes: () => {
+      // A continued draft opens at its taxes, so the customer may not have seen the steps before.
+      const unfinishedStep = (['reference', 'office'] as const).find((step) => !isReady[step]);
+      if (unfinishedStep) {
+        goTo(unfinishedStep);
+        showMessage('error', texts.unfinished);
+        return;
+      }
       const unfinished = findUnfinished(tributes);
       if (unfinished >= 0) {
         showMessage('error', unfinishedTribute(unfinished));

@@ -122,7 +122,7 @@ function Steps({ flow }: { flow: F24Flow }) {
             ...t.recap,
             biometricsAuthentication: true,
             onNext: flow.confirm,
-            body: flow.prepared && <Recap tax={flow.prepared} />,
+            body: flow.prepared && flow.order && <Recap tax={flow.prepared} order={flow.order} />,
           },
         }}
       />

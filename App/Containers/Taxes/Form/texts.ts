@@ -15,6 +15,7 @@ export const texts = {
     new: { title: fromContent(3, 'Nuovo contribuente'), back: fromContent(1, 'Scegli il contribuente') },
   },
   book: { ...payer.book, deleted: fromContent(13, payer.book.deleted) },
+  unfinished: 'Completa o correggi questi dati per continuare',
   total: { label: 'Importo complessivo', day: 'Data di esecuzione' },
   suspension: {
     title: fromContent(10, 'Sospendi il pagamento'),
