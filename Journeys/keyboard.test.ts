@@ -65,6 +65,10 @@ journey('a customer fills in, leaves and confirms a form by keyboard alone', {},
   await page.getByText('Inserisci almeno 3 caratteri').waitFor();
   await page.keyboard.type('c');
   assert.equal(await read('Cerca'), 'abc');
+  // The app replaces this apostrophe, and the customer goes on behind it.
+  await page.keyboard.press('Home');
+  await page.keyboard.type('’x');
+  assert.equal(await read('Cerca'), "'xabc");
   await press('Indietro');
 
   // The focus moves to the new screen's heading, although the tab that opened the menu still exists.
