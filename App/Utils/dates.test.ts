@@ -49,7 +49,10 @@ test.each([[null], [undefined], [''], ['domani']])('%p is formatted as an empty 
 
 test('a typed date is converted to midnight of that day; an invalid date gives NaN', () => {
   expect(convertToTimestamp('05/03/2024')).toBe(makeDate(2024, 3, 5).getTime());
-  for (const text of ['05/03', '31/02/2024', '00/05/2024', '12/13/2024']) expect(convertToTimestamp(text)).toBeNaN();
+  expect(convertToTimestamp('0503/2024')).toBe(makeDate(2024, 3, 5).getTime());
+  for (const text of ['05/03', '31/02/2024', '00/05/2024', '12/13/2024', '5/03/2024', '05/03/0024']) {
+    expect(convertToTimestamp(text)).toBeNaN();
+  }
 });
 
 test('dates of the servlet services count years from 1900 and months from 0', () => {

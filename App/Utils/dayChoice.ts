@@ -63,7 +63,7 @@ export interface DayRules extends DayLimits, ClosedDays {
 export function findDayProblem(text: string, { minDate, maxDate, ...rules }: DayRules): string | undefined {
   if (!text) return 'Inserisci una data valida';
   const time = convertToTimestamp(text);
-  if (printDate(time) !== text) return 'Data non valida';
+  if (Number.isNaN(time)) return 'Data non valida';
   const day = getDateYYYYMMDD(time);
   const [first, last] = [getDateYYYYMMDD(minDate), getDateYYYYMMDD(maxDate)];
   if (first && day < first) return rules.minMessage || `La data minima è ${printDate(minDate)}`;

@@ -57,7 +57,7 @@ interface Month {
 }
 
 function readMonth(text: string): Month | undefined {
-  const [, month, year] = /^(\d{1,2})\/(\d{4})$/.exec(text) ?? [];
+  const [, month, year] = /^(\d\d)\/?(\d{4})$/.exec(text) ?? [];
   const read = { year: Number(year), month: Number(month) - 1 };
   return read.year >= 1970 && read.month >= 0 && read.month < 12 ? read : undefined;
 }
