@@ -158,17 +158,18 @@ test('a required field shows an error when it is left empty', async () => {
   expect(screen.getByText('Specificare un valore')).toBeOnTheScreen();
 });
 
+function NewPassword() {
+  const { control } = useForm({ mode: 'onChange', defaultValues: { password: '', confirmPassword: '' } });
+  const { isValid } = useFormState({ control });
+  return (
+    <>
+      <FormControllerNewPassword control={control} />
+      <Text>{isValid ? 'avanti' : 'fermo'}</Text>
+    </>
+  );
+}
+
 test('both new passwords must match, also when the customer changes the first one last', async () => {
-  function NewPassword() {
-    const { control } = useForm({ mode: 'onChange', defaultValues: { password: '', confirmPassword: '' } });
-    const { isValid } = useFormState({ control });
-    return (
-      <>
-        <FormControllerNewPassword control={control} />
-        <Text>{isValid ? 'avanti' : 'fermo'}</Text>
-      </>
-    );
-  }
   renderInApp(<NewPassword />);
   await user.type(screen.getByLabelText('Nuova password'), 'Segreta1');
   await user.type(screen.getByLabelText('Conferma nuova password'), 'Segreta1');
@@ -177,4 +178,13 @@ test('both new passwords must match, also when the customer changes the first on
   await user.type(screen.getByLabelText('Nuova password'), '!');
   expect(screen.getByText('fermo')).toBeOnTheScreen();
   expect(screen.getByText('Le password devono combaciare')).toBeOnTheScreen();
+});
+
+test('the reason why a new password is refused stays while the customer repeats it', async () => {
+  renderInApp(<NewPassword />);
+  await user.type(screen.getByLabelText('Nuova password'), 'Segreta1'.padEnd(25, 'a'));
+  expect(screen.queryByText('Massimo 25 caratteri')).toBeNull();
+  await user.type(screen.getByLabelText('Nuova password'), 'a');
+  await user.type(screen.getByLabelText('Conferma nuova password'), 'S', { skipBlur: true });
+  expect(screen.getByText('Massimo 25 caratteri')).toBeOnTheScreen();
 });
