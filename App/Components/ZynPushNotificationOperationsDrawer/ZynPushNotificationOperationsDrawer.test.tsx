@@ -148,6 +148,17 @@ test.each([
   if (!counts) expect(screen.getByText(/^Non sappiamo/)).toBeOnTheScreen();
 });
 
+test('a password that the customer corrects while the bank checks the wrong one stays in the field', async () => {
+  await start();
+  await requestApproval('login');
+  bank.faults = [{ kind: 'slow', path: '/otps', times: 1 }];
+  await typePassword('Sbagliata1');
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segre');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await screen.findByText('I dati inseriti non sono corretti. Riprova');
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('Segre');
+});
+
 test('the fourth wrong password ends the request and logs the customer out', async () => {
   await start();
   await requestApproval('login');

@@ -129,10 +129,37 @@ test.each<[FaultKind | 'password', string, string]>([
   await openLogin();
   await typeCredentials('mario.rossi', kind === 'password' ? 'Sbagliata1' : 'Segreta1');
   await expectText(message);
+  expect(screen.getByLabelText('Password')).toHaveProp('value', kind === 'password' ? '' : 'Segreta1');
 
   bank.faults = [];
   await typeCredentials('mario.rossi');
   expect(await screen.findByRole('heading', { name: 'Conferma via SMS' })).toBeOnTheScreen();
+});
+
+test.each([
+  ['has timed out', CREDENTIALS, '2', 'Read timed out'],
+  ['refuses the phone’s code', `${CREDENTIALS}/000000`, 'CH001', 'Tentativo scaduto'],
+])('if the bank %s, the password stays in the field', async (_, path, errorCode, errorDescription) => {
+  // The phone knows the customer, so it computes the code.
+  await logIn(bank, 'giulia.conti');
+  await secureSet('username', 'giulia.conti');
+  await secureSet('password', 'Segreta1');
+  await openLogin();
+  answerAt(path, JSON.stringify({ data: null, errors: [{ errorCode, errorDescription }] }));
+  await typeCredentials('giulia.conti');
+  await expectText(/^(Non siamo riusciti a farti entrare|Il codice è scaduto)/);
+  expect(screen.getByLabelText('Password')).toHaveProp('value', 'Segreta1');
+});
+
+test('a password that the customer corrects while the bank is slow stays in the field', async () => {
+  await openLogin();
+  const releaseAnswer = delayAnswers(bank, CREDENTIALS, 1);
+  await typeCredentials('mario.rossi', 'Sbagliata1');
+  await waitFor(() => expect(bank.counts[CREDENTIALS]).toBe(1));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Segre');
+  await releaseAnswer();
+  await expectText(/^Nome utente o password non corretti/);
+  expect(screen.getByLabelText('Password')).toHaveProp('value', 'Segre');
 });
 
 test('a wrong code can be typed again', async () => {

@@ -45,7 +45,7 @@ export function explain(failure: unknown): Next {
     return { message: 'La connessione si è interrotta o la banca non risponde. Riprova tra poco.' };
   }
   if (isTokenTimeout(failure)) return { message: 'Si è verificato un errore temporaneo, riprova tra poco' };
-  const isRefused = judgeFailure(failure).kind === 'refused';
+  const isRefused = !isTimeout(failure) && judgeFailure(failure).kind === 'refused';
   return { message: getErrorMessageFromCMS(failure, ErrorCMSType.LOGIN), isRefused };
 }
 

@@ -156,7 +156,11 @@ export async function sendSecondFactor(
   const isTyped = proof.by === 'customer';
   if (isTyped && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
   // Restart the login only once: a phone that the bank keeps refusing would cause an endless loop.
-  if (!isPhoneRefused(refusal.code) || (phone.isRefused && !isTyped)) throw refusal;
+  if (!isPhoneRefused(refusal.code) || (phone.isRefused && !isTyped)) {
+    if (isTyped) throw refusal;
+    // The password was right, and the customer can send it again.
+    return { ...explain(refusal), isRefused: false };
+  }
   if (phone.username) await forgetCustomer();
   return signIn({ ...unknownPhone, isRefused: true }, { ...attempt, byBiometrics: false });
 }
