@@ -75,7 +75,9 @@ async function fillF23() {
       category: 'F_23_TAX',
       operationPaymentStatus: 'SUSPENDED',
       payer: [payer],
+      office: 'TG3',
       contentious: 'A',
+      reason: 'RP',
       simpleTributeEntry: [{ tributeCode: '109T', amount: 19.99 }],
     },
   });
