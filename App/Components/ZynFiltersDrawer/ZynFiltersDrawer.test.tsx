@@ -58,6 +58,16 @@ function type(label: string, text: string): void {
   fireEvent(screen.getByLabelText(label), 'blur');
 }
 
+test('a date keeps its last digit if a busy phone reports it together with the end of typing', () => {
+  const field = screen.getByLabelText('Data di inizio');
+  fireEvent.changeText(field, '01/03/202');
+  act(() => {
+    fireEvent.changeText(field, '01/03/2026');
+    fireEvent(field, 'blur');
+  });
+  expect(field).toHaveDisplayValue('01/03/2026');
+});
+
 test.each([
   ['01032026', '12032026', undefined, true],
   ['10032026', '03032026', 'Date incompatibili', false],

@@ -31,7 +31,7 @@ function TypedText(field: ZynInputTextProps) {
   const help = helpOf(field, focused);
   const placeholder = field.hasPlaceHolder ? field.placeholder : label;
   const { isCut, measure } = useIsCut(field);
-  const typing = useEndOfTyping(field);
+  const typing = useEndOfTyping(field, value === (field.value ?? ''));
   return (
     <FieldFrame
       field={field}
