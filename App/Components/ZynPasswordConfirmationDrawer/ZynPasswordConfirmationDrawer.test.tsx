@@ -90,6 +90,15 @@ test('a customer whom the phone does not recognise types the password', async ()
   expect(onConfirm.mock.calls).toEqual([[{ password: 'Segreta1' }]]);
 });
 
+test('a drawer that opens again before it has closed does not keep the old text', async () => {
+  open();
+  await user.type(screen.getByLabelText('Password'), 'Segre');
+  change({ visible: false });
+  change({ visible: true });
+  await user.type(screen.getByLabelText('Password'), 'Segreta1', { submitEditing: true });
+  expect(onConfirm.mock.calls).toEqual([[{ password: 'Segreta1' }]]);
+});
+
 test('a biometric answer after the drawer has closed confirms nothing', async () => {
   await enableBiometrics();
   open();
