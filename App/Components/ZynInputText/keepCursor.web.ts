@@ -12,3 +12,9 @@ export function keepCursor(input: TextInput | null, text: string): void {
   field.value = text;
   field.setSelectionRange(cursor, cursor);
 }
+
+/**
+ * Whether the keyboard is still composing a word, as Android's keyboards do. If the app changes such a word, the browser
+ * types it again behind the changed one: "D’A" would become "D'D'A".
+ */
+export const isComposing = (): boolean => (globalThis.event as InputEvent | undefined)?.isComposing === true;
