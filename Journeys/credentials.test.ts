@@ -25,8 +25,9 @@ journey('a new customer chooses a user name, and logs in with it', {}, async ({ 
   await fill(page, 'Nome utente', 'mario.rossi');
   await press(page, 'Conferma');
   await page.getByText('Inserisci un altro nome utente').waitFor();
-  await fill(page, 'Nome utente', 'silvia.96');
-  await press(page, 'Conferma');
+  // The click takes the focus out of the field, which removes the blank and enables the button. `force` clicks at once.
+  await fill(page, 'Nome utente', 'silvia.96 ');
+  await page.getByRole('button', { name: 'Conferma' }).last().click({ force: true });
   await fill(page, 'Crea una password', 'Nuova2026');
   await page.keyboard.press('Enter');
   await press(page, 'Concludi');
