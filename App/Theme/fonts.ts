@@ -34,7 +34,7 @@ export const lettersPerLine = (width: number, fontSize: number): number => Math.
 
 /** Width of letters in the bank's typeface, as a fraction of the font size. Letters of similar width form a group. */
 const letterWidths: [letters: string, width: number][] = [
-  ["iIlj' .,!", 0.26],
+  ["iIlj' \u00a0.,!", 0.26],
   ['ftr1()', 0.37],
   ['szxkvyFEJTZL-?/', 0.53],
   ['wCGOQ', 0.8],
