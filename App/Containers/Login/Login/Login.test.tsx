@@ -246,6 +246,10 @@ test('after too many wrong passwords the bank asks for the fiscal code and the r
     await expectText('Nome utente o password non corretti. Controlla e riprova.');
   }
   await typeCredentials('mario.rossi', 'Sbagliata4');
+  await screen.findByLabelText('Codice fiscale');
+  await press('Entra');
+  expect(screen.getByLabelText('Password')).toHaveProp('value', '');
+  await typeCredentials('mario.rossi', 'Sbagliata4');
   await typeFiscalCode('anna.neri');
   await expectText('Il codice fiscale inserito non è corretto.');
   await typeFiscalCode('mario.rossi');

@@ -60,8 +60,9 @@ export function useLoginScreen({ sessionExpired = false, username: newcomer, pro
   const applyResult = ({ step: asked, open, phoneNumber, closeSession }: Next) => {
     if (asked) setStep(asked);
     else if (open) setStep({ ask: 'credentials' });
-    // The customer can come back to the form. A stranger who does must not find the password there.
-    if (open || asked?.ask === 'code') form.resetField('password');
+    // The customer can come back to the form. A stranger who does must not find the password there, and the customer must
+    // not append the next password to a wrong one.
+    if (open || (asked && asked.ask !== 'credentials')) form.resetField('password');
     if (open === 'Auth') switchTo(open);
     else if (open === 'Biometrics') navigate(open, { biodataType: biometrics });
     else if (open) navigate(open, { phoneNumber });
