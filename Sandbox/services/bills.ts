@@ -268,8 +268,8 @@ export const bills: Module = {
       path: '',
       record: 'postalSlip',
       list: 'postalSlipSummary',
-      signedValue: ({ slipCodeType, codeline, postalCurrentAccount }) =>
-        slipCodeType === '123' ? postalCurrentAccount : codeline,
+      // Only pre-printed slips have a codeline. Their type can be "123", too, like that of blank slips.
+      signedValue: ({ codeline, postalCurrentAccount }) => codeline || postalCurrentAccount,
       wrongPassword: '006FAF9014',
     }),
   },
