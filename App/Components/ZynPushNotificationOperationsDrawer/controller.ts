@@ -203,7 +203,6 @@ export function createController() {
       }
     } else if (outcome.kind === 'refused') {
       writeLog('ERROR', 'ko sendOtp for push notification', outcome.failure);
-      stopCountdown(request);
       // The bank may have refused this answer because it had already accepted the previous one.
       if (maybeAnswered.has(request)) showMessage('warning', messageOf({ kind: 'unknown' }));
       else showMessage('error', messageOf({ kind: 'refused' }));
