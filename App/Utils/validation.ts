@@ -1,4 +1,5 @@
 import { settings } from './settings';
+import { withoutBlanks } from './text';
 
 // A fiscal code can have letters in place of digits: the tax office uses them if two people would get the same code.
 const fiscalCode = /[a-z]{6}[\dlmnp-v]{2}[a-z][\dlmnp-v]{2}[a-z][\dlmnp-v]{3}[a-z]/.source;
@@ -78,7 +79,7 @@ const italianIban = /\b(IT|SM)(\s*\d){2}\s*[A-Z](\s*\d){10}(\s*[A-Z\d]){12}\b/gi
  * two IBANs or wrong check digits all words stay, so that the form refuses the text: money must not go to another IBAN.
  */
 export function cleanIban(text: string): string {
-  const compact = (part: string) => part.replace(/\s/g, '').toUpperCase();
+  const compact = (part: string) => withoutBlanks(part).toUpperCase();
   const [iban, ...others] = new Set(text.match(italianIban)?.map(compact));
   return iban && others.length === 0 && isIban(iban) ? iban : compact(text);
 }

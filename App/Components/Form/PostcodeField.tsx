@@ -7,6 +7,7 @@ import { reportFailure } from '../../Services/failures';
 import type { Report } from '../../Services/failures';
 import { dataOf, useRead } from '../../Services/reads';
 import { Palette, Space } from '../../Theme';
+import { withoutBlanks } from '../../Utils/text';
 import { ValidationPatterns } from '../../Utils/validation';
 import { TextLink } from '../TextLink';
 import { ZynText } from '../ZynText';
@@ -101,7 +102,7 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
           longHlpmsg
           // Give the error message the width of the whole row: there is no town beside an invalid postcode.
           helpMsgStyle={{ width: Math.min(width, 400) - 2 * Space.page }}
-          clean={(text) => text.replace(/\s/g, '')}
+          clean={withoutBlanks}
           onBlurAction={() => {
             if (failure && !isKnown) retry();
           }}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import type { FieldValues } from 'react-hook-form';
 import { useWindowDimensions } from 'react-native';
+import { withoutBlanks } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { TextLink } from '../../TextLink';
 import { FormControllerText } from '../FormControllerText';
@@ -79,7 +80,7 @@ export function FormControllerFiscalCode<Values extends FieldValues>({
         autoCapitalize="characters"
         // With large system fonts, 16 widely spaced characters don't fit in the field.
         textStyle={{ letterSpacing: fontScale > 1 ? 0 : 5 }}
-        clean={(text) => text.replace(/\s/g, '')}
+        clean={withoutBlanks}
         findProblem={(text) => {
           if (!text) return required ? missing : undefined;
           if (!pattern.test(text)) return wrong;

@@ -6,6 +6,7 @@ import { useDispatch } from 'react-redux';
 import { actions, useSelector } from '../../../Store';
 import { feedbackSelectors } from '../../../Store/feedbackSlice';
 import { font, Palette, Space } from '../../../Theme';
+import { withoutBlanks } from '../../../Utils/text';
 import { roomForHelp } from '../../scrollPadding';
 import { boxStyles } from '../../ZynInputText/boxStyles';
 import { HelpLine } from '../../ZynInputText/HelpLine';
@@ -112,7 +113,7 @@ export function FormControllerOTP<Values extends FieldValues>({
             // Phones copy the whole SMS: find the code in it, unless another number there is as long.
             const [found, ...others] = new Set(text.match(new RegExp(`\\b\\d{${cellCount}}\\b`, 'g')));
             // Pasted codes can also contain spaces.
-            const newCode = found && others.length === 0 ? found : text.replace(/\s/g, '').slice(0, cellCount);
+            const newCode = found && others.length === 0 ? found : withoutBlanks(text).slice(0, cellCount);
             setLastTyped(newCode);
             field.onChange(newCode);
           }}

@@ -1,6 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import type { Control } from 'react-hook-form';
 import { FormControllerText } from '../../../Components/Form/FormControllerText';
+import { withoutBlanks } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { texts } from './texts';
 
@@ -30,7 +31,7 @@ export function ClientCodeField({ control, onSubmitEditing }: ClientCodeFieldPro
       // Shown while the customer is still typing: more digits can't correct a code that contains a letter.
       hint={/\D/.test(code) ? notDigits : undefined}
       findProblem={findProblem}
-      clean={(text) => text.replace(/\s/g, '')}
+      clean={withoutBlanks}
       textStyle={{ letterSpacing: 2 }}
       onSubmitEditing={onSubmitEditing}
     />

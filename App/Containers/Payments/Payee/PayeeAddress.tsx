@@ -4,6 +4,7 @@ import { PostcodeField } from '../../../Components/Form/PostcodeField';
 import type { Place } from '../../../Components/Form/PostcodeField';
 import { StreetAndNumber } from '../../../Components/Form/StreetAndNumber';
 import { FormPage } from '../../../Components/FormPage';
+import { withoutBlanks } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { SaveBox } from './PayeeForm';
 import { texts } from './texts';
@@ -38,7 +39,7 @@ export function PayeeAddress({ step }: { step: PayeeStepState }) {
               name="civico"
               label={form.number}
               required
-              clean={(text) => text.replace(/\s/g, '')}
+              clean={withoutBlanks}
               findProblem={(text) => (ValidationPatterns.NUMERIC.test(text) ? undefined : form.wrongNumber)}
             />
           </StreetAndNumber>

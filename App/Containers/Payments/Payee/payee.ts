@@ -1,4 +1,5 @@
 import type { RecipientSender, RecipientSenderCurrentAccount } from '../../../Models/payments';
+import { withoutBlanks } from '../../../Utils/text';
 import type { WireTransferItem } from '../AddressBook/records';
 
 /** The kinds of transfers. Each needs other data about the payee. */
@@ -22,7 +23,7 @@ export const valuesOf = ({ contact, ...payee }: WireTransferItem = {}): PayeeVal
   fiscalCode: payee.fiscalCode ?? '',
   swift: payee.swift ?? '',
   indirizzo: payee.indirizzo ?? '',
-  email: (contact?.email ?? '').replace(/\s/g, ''),
+  email: withoutBlanks(contact?.email ?? ''),
   note: (payee.notes ?? '').trim(),
 });
 

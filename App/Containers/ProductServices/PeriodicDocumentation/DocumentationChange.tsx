@@ -11,6 +11,7 @@ import { ZynRadioGroup } from '../../../Components/ZynRadioGroup';
 import { ZynText } from '../../../Components/ZynText';
 import type { PageName } from '../../../Services/tracking';
 import { Space } from '../../../Theme';
+import { withoutBlanks } from '../../../Utils/text';
 import { ValidationPatterns } from '../../../Utils/validation';
 import { needsPhone } from './documentationService';
 import type { Documentation } from './documentationService';
@@ -18,8 +19,6 @@ import { periodicities } from './periodicities';
 import type { DocumentationFlow } from './usePeriodicDocumentation';
 
 const formats = [true, false];
-
-const withoutBlanks = (text: string) => text.replaceAll(/\s/g, '');
 
 /** Also accepts a masked number ("******1234"): the bank sends the saved number so, and the customer may keep it. */
 const isPhone = (text: string) => /^3\d{8,9}$|\*{6}\d{4}$/.test(text);

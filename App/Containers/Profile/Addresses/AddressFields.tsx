@@ -11,6 +11,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { ErrorMessages } from '../../../Utils/errorMessages';
 import { ITALY } from '../../../Utils/nations';
 import { Space } from '../../../Theme';
+import { withoutBlanks } from '../../../Utils/text';
 import { isForeign, isHouseNumber } from './addresses';
 import type { Addresses } from './addresses';
 import { addressesEdit, texts } from './addressesEdit';
@@ -77,7 +78,7 @@ export function AddressFields({ name, form }: AddressFieldsProps) {
           isStored={initialTown !== undefined}
           label={texts.number}
           disabled={isAbroad}
-          clean={(text) => text.replace(/\s/g, '')}
+          clean={withoutBlanks}
           findProblem={(text) => (isHouseNumber(text) ? undefined : '')}
         />
       </StreetAndNumber>
