@@ -103,7 +103,6 @@ export function PayeeForm({ step }: { step: PayeeStepState }) {
                 required
                 apiCheck
                 isBeneficiario
-                loading={false}
                 isUnchecked={step.isUnchecked}
                 setButtonCheck={step.setIsUnchecked}
               />

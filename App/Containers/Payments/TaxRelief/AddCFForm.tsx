@@ -16,7 +16,6 @@ export const AddCFForm = <Values extends FieldValues>(props: AddCFFormProps<Valu
     label="Codice fiscale del fruitore detrazione"
     wrongText="Il valore inserito nel campo Codice fiscale non è corretto"
     apiCheck
-    loading={false}
   />
 );
 

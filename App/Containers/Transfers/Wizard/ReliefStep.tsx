@@ -47,7 +47,6 @@ function Claimants({ form }: { form: ReliefForm }) {
         label={words.claimant}
         required
         apiCheck
-        loading={false}
         contextBonifico="fruitore"
         isUnchecked={checks.PF.isBlocked}
         setButtonCheck={checks.PF.ofMain('code')}
