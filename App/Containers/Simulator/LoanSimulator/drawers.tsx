@@ -11,6 +11,7 @@ import { ZynText } from '../../../Components/ZynText';
 import { Palette, Space } from '../../../Theme';
 import { amountProblem, centsToValue } from '../../../Utils/amountInput';
 import type { AmountLimits } from '../../../Utils/amountInput';
+import { withoutBlanks } from '../../../Utils/text';
 import { TypedField } from '../../Payments/TypedField';
 import { amountLimits, emailProblem, euros, nameProblem } from './rules';
 import { ageRanges, lossJob } from './useSimulatorePPScreen';
@@ -165,7 +166,8 @@ export function EmailDrawer({ t, drawer, close, quote }: Simulator) {
         label="Email"
         value={email}
         autoCapitalize="none"
-        onChange={(text) => setEmail(text.replaceAll(/\s/g, ''))}
+        clean={withoutBlanks}
+        onChange={setEmail}
         findProblem={emailProblem}
       />
     </ZynDrawer>
