@@ -25,9 +25,6 @@ function customerWithKeys(page: Page) {
     },
     async type(name: string, text: string) {
       await goTo('textbox', name);
-      // Waits until an amount field has selected its text, which happens shortly after it gets the focus. Otherwise the
-      // second digit would replace the first one.
-      await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
       await page.keyboard.type(text);
     },
     read: (name: string) => find('textbox', name).inputValue(),
