@@ -52,7 +52,10 @@ journey('a customer allows a direct debit, blocks it, unblocks it and revokes it
     ['Sblocca mandato', 'Mandato sbloccato', 'active'],
     ['Revoca mandato', 'Mandato revocato', 'ending'],
   ] as const;
+  const heading = await page.getByText('Dettagli addebito diretto').elementHandle();
   for (const [button, done, expected] of changes) {
+    // After a change, the page reloads in place: drawn anew, it would lose the focus and its scroll position.
+    assert.equal(await heading?.isVisible(), true);
     await press(page, button);
     await confirm(page);
     await page.getByText(done).waitFor();

@@ -9,6 +9,7 @@ import { ZynSafeAreaColored } from '../../Components/ZynSafeAreaColored';
 import { ZynStateDot } from '../../Components/ZynStateDot';
 import type { StateVariant } from '../../Components/ZynStateDot';
 import { ZynText } from '../../Components/ZynText';
+import { hideDoubtfulData } from '../../Services/reads';
 import type { Read } from '../../Services/reads';
 import { ApplicationStyles, Space } from '../../Theme';
 import { PaymentRecap } from './PaymentRecap';
@@ -51,7 +52,7 @@ export const PaymentDetail = <Detail,>({
       onPressTitleIcon={onReceipt}
     />
     <ZynContainer style={styles.page}>
-      <ReadState read={read} empty="Non troviamo più questo pagamento." failureText={failureText}>
+      <ReadState read={hideDoubtfulData(read)} empty="Non troviamo più questo pagamento." failureText={failureText}>
         {(detail) => <Body {...view(detail)} />}
       </ReadState>
     </ZynContainer>
