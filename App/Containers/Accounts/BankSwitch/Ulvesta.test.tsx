@@ -63,6 +63,20 @@ test('after a lost deletion, the old list of requests isn’t shown while it rel
   expect(await screen.findAllByText('In corso')).toHaveLength(1);
 });
 
+test('after a lost deletion, an old list doesn’t lead to the deleted request', async () => {
+  await openPaused();
+  await press('Elimina richiesta');
+  bank.faults = [
+    { kind: 'lost', path: 'ortabilities', times: 1 },
+    { kind: 'error', path: 'ortabilities' },
+  ];
+  await press('Conferma eliminazione');
+  await screen.findByText(/potrebbero non essere aggiornati/);
+  fireEvent.press(screen.getAllByText('In corso').at(-1)!);
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  expect(screen.queryByRole('button', { name: 'Elimina richiesta' })).toBeNull();
+});
+
 test('a suspended request can be resumed, changed and signed, and is sent once', async () => {
   const paused = customer.portabilities!.find(({ status }) => status === 'In sospeso')!;
   await openPaused();

@@ -5,12 +5,12 @@ import { openBankPdf } from '../../../Services/bankPdf';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import { navigate, navigateBack } from '../../../Services/navigation';
-import { renewReads } from '../../../Services/reads';
 import { trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { hasNumber } from '../../Payments/payingAccounts';
 import { kindOf, renewTaxPayments, taxErrorText, useTaxPayment } from '../taxPayments';
+import { draftReferenceOf } from '../records';
 import type { TaxPayment, TaxPaymentDetail } from '../records';
 import { draftDeletion, taxPaper, taxRevocation } from './TaxDetailService';
 import { texts } from './texts';
@@ -46,8 +46,9 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     },
     onProblem: ({ failure, message }) => {
       reportFailure(failure, { log: 'F23F24 Detail : errore API deleteSuspendedTaxPayment', at, message });
-      // Reload the list, which shows whether the draft still exists. If that fails, the list says so.
-      renewReads(['taxPayments']).catch(() => {});
+      // Reload the list, which shows whether the draft still exists. If that fails, the list says so. The draft's own page
+      // would offer to delete it again.
+      renewTaxPayments({ draft: draftReferenceOf(taxPayment) }).catch(() => {});
       navigateBack();
     },
   });
