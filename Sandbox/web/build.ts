@@ -49,7 +49,7 @@ const builtHashOf = ({ built }: Project) => {
 
 const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-export const expo = (args: string[], settings: Record<string, string> = {}, project = root) =>
+export const expo = (args: string[], settings: Record<string, string | undefined> = {}, project = root) =>
   spawn(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...args], {
     cwd: project,
     env: { ...process.env, ...quiet, ...settings },
@@ -74,7 +74,10 @@ async function build(project: Project, hash: string): Promise<void> {
   const { folder, built } = project;
   // Build into a temporary folder: another process may still be reading the old build.
   const next = `${built}-${process.pid}`;
-  const run = expo(['export', '--platform', 'web', '--output-dir', next], { CI: '1' }, folder);
+  // One build serves every edition and address, so it must not contain the settings of a phone build in this terminal.
+  const names = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
+  const noSettings = Object.fromEntries(names.map((name) => [name, undefined]));
+  const run = expo(['export', '--platform', 'web', '--output-dir', next], { CI: '1', ...noSettings }, folder);
   let output = '';
   for (const stream of [run.stdout, run.stderr]) stream.on('data', (text) => (output += text));
   const code = await new Promise((resolve) => run.on('close', resolve));
