@@ -25,6 +25,8 @@ interface TypedFieldProps extends InputProps {
   onChange: (text: string) => void;
   /** Returns the error message. Shown once the customer leaves the field, or at once for a text they haven't typed. */
   findProblem?: FindProblem;
+  /** Shows the error of an empty field before the customer has touched it, too. */
+  isChecked?: boolean;
   /** Completes the text when the customer leaves the field. */
   completeText?: (text: string) => string;
   /** Shown while there is no error and the field has the focus, or always with `helpmsgAlwaysVisible`. */
@@ -37,12 +39,13 @@ export function TypedField({
   value,
   onChange,
   findProblem,
+  isChecked = false,
   completeText = (text) => text,
   hint,
   onHelp,
   ...inputProps
 }: TypedFieldProps) {
-  const [isLeft, setIsLeft] = useState(value !== '');
+  const [isLeft, setIsLeft] = useState(isChecked || value !== '');
   const [isTyping, setIsTyping] = useState(false);
   const [last, setLast] = useState(value);
   if (value !== last) {

@@ -163,6 +163,7 @@ const Tributes = ({ flow: { values, change, ...flow }, onHelp }: FieldsProps) =>
     <TypedField
       label={texts.number}
       value={values.number}
+      clean={withoutBlanks}
       onChange={(text) => change({ number: text })}
       findProblem={numberProblem}
       onHelp={() => onHelp('number')}

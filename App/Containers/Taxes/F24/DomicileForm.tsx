@@ -25,6 +25,9 @@ export const DomicileForm = ({ domicile, onChange, onHelp }: DomicileFormProps) 
       onChange={({ province, city = null }) => onChange({ province, city })}
     />
     <TypedField
+      // The code is required once the customer has chosen a role: start anew, so that an empty field shows its error.
+      key={String(!!domicile.idCode)}
+      isChecked={!!domicile.idCode}
       label={labels.coobligor}
       value={domicile.codiceFiscaleCoobligato}
       autoCapitalize="characters"
@@ -53,6 +56,7 @@ export const DomicileForm = ({ domicile, onChange, onHelp }: DomicileFormProps) 
     <TypedField
       label={labels.actCode}
       value={domicile.actCode}
+      clean={withoutBlanks}
       onChange={(actCode) => onChange({ actCode })}
       findProblem={actProblem}
       onHelp={() => onHelp('actCode')}
