@@ -29,6 +29,7 @@ export const texts = {
     label: 'Codice fiscale',
     missing: 'Codice fiscale richiesto',
     hint: 'Inserire codice fiscale valido',
+    checking: 'Verifica del codice in corso…',
     wrong: 'Codice fiscale non valido',
   },
   otp: {

@@ -39,6 +39,7 @@ async function enter(code: string) {
 }
 
 const validCode = () => bank.find('giulia.conti')?.person.fiscalCode ?? '';
+const checking = 'Verifica del codice in corso…';
 const refusal = 'Il valore inserito nel campo Codice fiscale non è corretto';
 
 test('the button stays disabled until the bank accepts the code', async () => {
@@ -49,6 +50,7 @@ test('the button stays disabled until the bank accepts the code', async () => {
   await enter(validCode().toLowerCase());
   expect(await screen.findByText('avanti')).toBeOnTheScreen();
   expect(screen.queryByText(refusal)).toBeNull();
+  expect(screen.queryByText(checking)).toBeNull();
   await enter(validCode().slice(1));
   expect(screen.getByText('fermo')).toBeOnTheScreen();
   expect(bank.counts[PATH]).toBe(2);
@@ -87,6 +89,7 @@ test('a late answer for an earlier code does not enable the button', async () =>
   renderInApp(<Beneficiary />);
   const releaseAnswer = delayAnswers(bank, PATH, 1);
   await enter(validCode());
+  expect(screen.getByText(checking)).toBeOnTheScreen();
   await enter('RSSMRA80A01F205A');
   expect(await screen.findByText(refusal)).toBeOnTheScreen();
   await releaseAnswer();
