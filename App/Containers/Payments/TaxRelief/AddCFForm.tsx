@@ -7,6 +7,8 @@ interface AddCFFormProps<Values extends FieldValues> {
   name: FieldPath<Values>;
   /** Called with true while the form's button must stay disabled because of this field. See `useBlocks`. */
   setButtonCheck: (blocked: boolean) => void;
+  /** Whether the form's button is disabled: a prefilled code is then checked as soon as the field appears. */
+  isUnchecked?: boolean;
 }
 
 /** The optional fiscal code of another person who claims the tax relief. */

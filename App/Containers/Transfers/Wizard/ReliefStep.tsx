@@ -56,6 +56,7 @@ function Claimants({ form }: { form: ReliefForm }) {
           key={index}
           control={person}
           name={`others.${index}`}
+          isUnchecked={checks.PF.isBlocked}
           setButtonCheck={checks.PF.ofOther(`others.${index}`)}
         />
       ))}

@@ -149,6 +149,10 @@ test('a transfer with tax relief waits until all fiscal codes are valid, and con
   fill(CLAIMANT, bank.find('dario.monti')!.person.fiscalCode, 2);
   await screen.findByText('Il valore inserito nel campo Codice fiscale non è corretto');
   expect(next).toBeDisabled();
+  // When the customer returns, the error still explains the disabled button.
+  await press('Scegli il tipo di beneficiario');
+  await press('Avanti');
+  await screen.findByText('Il valore inserito nel campo Codice fiscale non è corretto');
   fill(CLAIMANT, '', 1);
   await press('Avanti');
   await payBuilder('12,50');
