@@ -1,0 +1,2 @@
+// iPhones ignore `aria-live`.
+export { useAnnouncement as useTitleAnnouncement } from './useAnnouncement';
