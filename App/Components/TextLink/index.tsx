@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Palette } from '../../Theme';
+import { useAfterTyping } from '../useAfterTyping';
 import { ZynText } from '../ZynText';
 
 interface TextLinkProps {
@@ -12,19 +13,24 @@ interface TextLinkProps {
   light?: boolean;
 }
 
-export const TextLink = ({ text, label, onPress, disabled, light }: TextLinkProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-  >
-    <ZynText as="link" style={light && styles.light}>
-      {text}
-    </ZynText>
-  </Pressable>
-);
+export function TextLink({ text, label, onPress, disabled, light }: TextLinkProps) {
+  const press = useAfterTyping(() => {
+    if (!disabled) onPress?.();
+  });
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      onPress={press}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      <ZynText as="link" style={light && styles.light}>
+        {text}
+      </ZynText>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   link: { maxWidth: '100%', minHeight: 44, justifyContent: 'center' },
