@@ -89,6 +89,23 @@ test('an F24 goes on only when each tax with an amount is complete', async () =>
   expect(await screen.findByText('150,00 €')).toBeOnTheScreen();
 });
 
+test('a tax isn’t deleted if a busy phone reports the key that completes it together with Back', async () => {
+  await logIn(bank, 'livia.corti');
+  await renderScreen('NuovoF24');
+  await fillPayer();
+  await fillRow('Importi a debito versati (€)', '100');
+  await press('Altro tributo');
+  await fillRow('Importi a debito versati (€)', '50');
+  type('Anno di rif (AAAA)', '202');
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText('Anno di rif (AAAA)'), '2023');
+    fireEvent.press(screen.getByRole('button', { name: 'Tributi' }));
+  });
+  await screen.findByText('Tributo 1');
+  await press('Avanti');
+  expect(await screen.findByText('150,00 €')).toBeOnTheScreen();
+});
+
 test('an F24 with more credits than debits can be saved as a draft, but not paid', async () => {
   const customer = await logIn(bank, 'livia.corti');
   await renderScreen('NuovoF24');

@@ -75,7 +75,7 @@ const oneLine = (title: string) => title.replaceAll('\n', ' ');
  * The form of a request to move services from another bank. Steps that the customer's choices don't need are skipped.
  */
 export function RequestSteps(ulvesta: Ulvesta) {
-  const { t, record, change, openDrawer, at } = ulvesta;
+  const { t, record, change, changeEntries, openDrawer, at } = ulvesta;
   const [, goTo] = at;
   const titles = useTitles(record);
   const stepNames = stepsOf(record);
@@ -143,7 +143,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
               label={outgoingTexts.entry}
               more={outgoingTexts.more}
               entries={record.ibanList}
-              onChange={(ibanList) => change({ ibanList })}
+              onChange={(update) => changeEntries('ibanList', update)}
               findProblem={ibanProblem}
               isIban
             />,
@@ -163,7 +163,7 @@ export function RequestSteps(ulvesta: Ulvesta) {
               label={recurringTexts.entry}
               more={recurringTexts.more}
               entries={record.recurList}
-              onChange={(recurList) => change({ recurList })}
+              onChange={(update) => changeEntries('recurList', update)}
               findProblem={mandateProblem}
             />,
           ),
@@ -370,14 +370,15 @@ interface EntryListProps {
   label: string;
   more: string;
   entries: Entry[];
-  onChange: (entries: Entry[]) => void;
+  /** Gets the latest entries: a busy phone can report the keys of two fields before the next render. */
+  onChange: (update: (last: Entry[]) => Entry[]) => void;
   findProblem: FindProblem;
   isIban?: boolean;
 }
 
 function EntryList({ label, more, entries, onChange, findProblem, isIban = false }: EntryListProps) {
   const write = (id: number) => (text: string) =>
-    onChange(entries.map((entry) => (entry.id === id ? { id, text } : entry)));
+    onChange((last) => last.map((entry) => (entry.id === id ? { id, text } : entry)));
   return (
     <View style={styles.step}>
       {entries.map(({ id, text }, index) => (
@@ -391,7 +392,7 @@ function EntryList({ label, more, entries, onChange, findProblem, isIban = false
             <TextLink
               text="Elimina"
               label={`Elimina: ${label} ${index + 1}`}
-              onPress={() => onChange(entries.filter((entry) => entry.id !== id))}
+              onPress={() => onChange((last) => last.filter((entry) => entry.id !== id))}
             />
           )}
         </View>
@@ -399,7 +400,7 @@ function EntryList({ label, more, entries, onChange, findProblem, isIban = false
       {entries.every(({ text }) => text) && (
         <TextLink
           text={more}
-          onPress={() => onChange([...entries, { id: Math.max(...entries.map(({ id }) => id)) + 1, text: '' }])}
+          onPress={() => onChange((last) => [...last, { id: Math.max(...last.map(({ id }) => id)) + 1, text: '' }])}
         />
       )}
     </View>

@@ -130,6 +130,31 @@ test('a new request only asks about the chosen services, and can be suspended', 
   });
 });
 
+test('two mandate numbers keep all characters if a busy phone reports the last and the first key together', async () => {
+  await open(true);
+  await press('Ok, voglio andare avanti');
+  fireEvent.changeText(await screen.findByLabelText('IBAN'), OLD);
+  await completeStep('Dati del conto da trasferire');
+  await completeStep('Dati del nuovo conto corrente');
+  await screen.findByRole('checkbox', { name: /ricorrenti/ });
+  tick(/ricorrenti/);
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Solo alcuni addebiti' }));
+  await press('Avanti');
+  const fields = () => screen.getAllByLabelText('Numero di mandato o pratica');
+  fireEvent.changeText((await screen.findAllByLabelText('Numero di mandato o pratica'))[0]!, '123');
+  await press('Aggiungi un altro numero');
+  act(() => {
+    fireEvent.changeText(fields()[0]!, '1234');
+    fireEvent.changeText(fields()[1]!, '5');
+  });
+  await press('Avanti');
+  await press('Sospendi');
+  await press('Conferma');
+  await screen.findByText('Operazione completata');
+  expect(customer.portabilities![0]!.request).toMatchObject({ recurDebitList: ['1234', '5'] });
+});
+
 test('the bank creates one request, even if the customer opens the contract twice and mistypes the password', async () => {
   customer = await logIn(bank, 'remo.santi');
   await open(true);

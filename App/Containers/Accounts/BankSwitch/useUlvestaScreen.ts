@@ -24,7 +24,7 @@ import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import { recordOf } from './bodies';
 import type { Holder, RequestRecord } from './bodies';
 import { newRecord } from './record';
-import type { Payer, Step, UlvestaModel } from './record';
+import type { Entry, Payer, Step, UlvestaModel } from './record';
 import { requestTexts, texts } from './texts';
 import {
   contractOf,
@@ -250,6 +250,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
 
     record,
     change: (part: Partial<UlvestaModel>) => setRecord((now) => ({ ...now, ...part })),
+    changeEntries: (list: 'ibanList' | 'recurList', update: (last: Entry[]) => Entry[]) =>
+      setRecord((now) => ({ ...now, [list]: update(now[list]) })),
     postcode: postcode.control,
     chooseNation: (nation: string) => {
       postcode.reset({ cap: '' });
