@@ -83,6 +83,8 @@ export function watchIdleSession() {
     const away = Math.round(Math.abs(Date.now() - before.dateBackgroundApp) / 1000);
     const left = before.timeoutTimeLeft - away;
     if (left < WARNING_TIME) warn();
+    // From now on touches don't count: the next tick ends the session.
+    if (left <= 0) isTimeUp = true;
     countdown.start(left);
   }
 
@@ -110,7 +112,7 @@ export function watchIdleSession() {
   }
 
   function noteActivity(): void {
-    if (!isWebViewOpen(store.getState())) countdown.restart(SESSION_DURATION);
+    if (!isTimeUp && !isWebViewOpen(store.getState())) countdown.restart(SESSION_DURATION);
   }
 
   const appState = AppState.addEventListener('change', followApp);
