@@ -17,7 +17,13 @@ export function PasswordChecklist({ typed, showsMaxLength }: { typed: string; sh
   return (
     <View role="list" style={styles.list}>
       {rows.map(([text, met]) => (
-        <View key={text} role="listitem" aria-label={`${text}: ${met ? 'sì' : 'non ancora'}`} style={styles.row}>
+        <View
+          key={text}
+          accessible
+          role="listitem"
+          aria-label={`${text}: ${met ? 'sì' : 'non ancora'}`}
+          style={styles.row}
+        >
           <ZynIcon
             name={met ? EditionIcons.iconStateSuccesFilled : 'icon-state-success-outline'}
             color={met ? undefined : Palette.text.secondary}

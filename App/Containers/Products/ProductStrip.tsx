@@ -21,7 +21,7 @@ export function ProductStrip<Product extends { id: string }>(props: ProductStrip
   const isKnown = useSelector(userSelectors.areProductsKnown);
   if (!isKnown) {
     return (
-      <View role="progressbar" aria-label="Caricamento in corso">
+      <View accessible role="progressbar" aria-label="Caricamento in corso">
         <CardPlaceholder />
       </View>
     );

@@ -4,7 +4,7 @@ import { Space } from '../../../Theme';
 import { CardPlaceholder } from '../../Products/ProductCard/CardPlaceholder';
 
 export const HomePlaceholder = () => (
-  <View role="progressbar" aria-label="Caricamento in corso">
+  <View accessible role="progressbar" aria-label="Caricamento in corso">
     {[0, 400].map((delay) => (
       <View key={delay}>
         <Shimmer delay={delay} style={styles.title} />

@@ -70,7 +70,7 @@ function TransactionDetail(props: TransactionDetailsProps) {
           <Fact key={title} label={title} value={value} />
         ))}
         {isLoading && (
-          <View role="progressbar" aria-label="Caricamento in corso" style={styles.loading}>
+          <View accessible role="progressbar" aria-label="Caricamento in corso" style={styles.loading}>
             <Shimmer />
             <Shimmer />
           </View>
