@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { ReadTogether } from '../../../Components/ReadTogether';
 import { ZynDrawer } from '../../../Components/ZynDrawer';
 import { ZynPriceTag } from '../../../Components/ZynPriceTag';
 import { ZynText } from '../../../Components/ZynText';
@@ -56,7 +57,7 @@ const Figure = ({
   sign?: string;
   color: string;
 }) => (
-  <View style={styles.figure}>
+  <ReadTogether style={styles.figure}>
     <ZynText as="caption" style={styles.text}>
       {label}
     </ZynText>
@@ -70,7 +71,7 @@ const Figure = ({
         secondStyle={{ color }}
       />
     </Text>
-  </View>
+  </ReadTogether>
 );
 
 const styles = StyleSheet.create({

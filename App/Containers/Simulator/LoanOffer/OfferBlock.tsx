@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { ReadTogether } from '../../../Components/ReadTogether';
 import { useIsTight } from '../../../Components/useIsTight';
 import { ZynText } from '../../../Components/ZynText';
 import type { LoanFigures, LoanOfferPage } from '../../../Models/customer';
@@ -178,7 +179,7 @@ function OffertaTabella({ data }: Head) {
   const isAfterAmount = list[1]?.componentName === 'promo-importo';
   const cell = (place: number) => {
     const read = reader(list[place]);
-    return <View style={styles.cell}>{cells[read('componentName', '')]?.(read, isAfterAmount)}</View>;
+    return <ReadTogether style={styles.cell}>{cells[read('componentName', '')]?.(read, isAfterAmount)}</ReadTogether>;
   };
   return (
     <View style={styles.table}>

@@ -4,6 +4,7 @@ import { focusHeading } from '../../../Components/headingFocus';
 import { LeaveDrawer } from '../../../Components/LeaveDrawer';
 import type { LeaveQuestion } from '../../../Components/LeaveDrawer';
 import { MessageDrawer } from '../../../Components/MessageDrawer';
+import { ReadTogether } from '../../../Components/ReadTogether';
 import { TextLink } from '../../../Components/TextLink';
 import { useBackNavigation } from '../../../Components/useBackNavigation';
 import { ZynButton } from '../../../Components/ZynButton';
@@ -103,14 +104,14 @@ export function SlipReader({ onRead, onManual, onLeave, question, trackingPath }
 }
 
 const Datum = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.datum}>
+  <ReadTogether style={styles.datum}>
     <ZynText as="caption" style={styles.light}>
       {label}
     </ZynText>
     <ZynText as="label" style={styles.light}>
       {value}
     </ZynText>
-  </View>
+  </ReadTogether>
 );
 
 /** Dark background, so that the texts are readable on a bright camera picture. */
