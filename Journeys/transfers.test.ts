@@ -55,7 +55,9 @@ journey(
     await begin(page, '600');
     await page.getByRole('button', { name: 'Nuovo Beneficiario' }).click();
     await page.getByLabel('Cognome o ragione sociale').fill('Officina Verdi');
-    await page.getByLabel('IBAN').fill('it60 x054 2811 1010 0000 0123 456');
+    await page.getByLabel('IBAN').fill('60 x054 2811 1010 0000 0123 456');
+    await page.getByLabel('IBAN').press('Home');
+    await page.keyboard.type('it');
     await page.getByRole('checkbox', { name: 'Aggiungi in rubrica' }).click();
     await next(page);
     await page
