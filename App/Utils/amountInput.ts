@@ -14,7 +14,10 @@ export function formatValue(text: string | undefined): string {
   return decimals === undefined ? euros : `${euros},${decimals.slice(0, 2)}`;
 }
 
-/** An amount such as "1.000". Only pasted texts look like this, because a typed "." immediately becomes ",". */
+/**
+ * An amount such as "1.000". Such texts are pasted, or come from keyboards that compose digits like words: otherwise a
+ * typed "." immediately becomes ",".
+ */
 const amountWithThousands = /^[1-9]\d{0,2}(\.\d{3})+$/;
 
 /** Removes thousands separators, which pasted amounts may contain, and writes the decimal separator as ",". */
