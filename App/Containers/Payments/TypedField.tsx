@@ -25,7 +25,7 @@ interface TypedFieldProps extends InputProps {
   onChange: (text: string) => void;
   /** Returns the error message. Shown once the customer leaves the field, or at once for a text they haven't typed. */
   findProblem?: FindProblem;
-  /** Shows the error of an empty field before the customer has touched it, too. */
+  /** Shows the error of an empty field at once, before the customer leaves the field. */
   isChecked?: boolean;
   /** Completes the text when the customer leaves the field. */
   completeText?: (text: string) => string;
@@ -45,7 +45,7 @@ export function TypedField({
   onHelp,
   ...inputProps
 }: TypedFieldProps) {
-  const [isLeft, setIsLeft] = useState(isChecked || value !== '');
+  const [isLeft, setIsLeft] = useState(value !== '');
   const [isTyping, setIsTyping] = useState(false);
   const [last, setLast] = useState(value);
   if (value !== last) {
@@ -54,7 +54,8 @@ export function TypedField({
     // A value that changes without a keystroke was filled in, for example from the phone's contacts.
     if (!isTyping && value) setIsLeft(true);
   }
-  const problem = isLeft && !inputProps.disabled ? findProblem?.(value) : undefined;
+  const showsProblem = (isLeft || (isChecked && !value)) && !inputProps.disabled;
+  const problem = showsProblem ? findProblem?.(value) : undefined;
   const help = onHelp && {
     icon: 'icon-info' as const,
     iconColor: Palette.icon.calendario.color,

@@ -25,8 +25,7 @@ export const DomicileForm = ({ domicile, onChange, onHelp }: DomicileFormProps) 
       onChange={({ province, city = null }) => onChange({ province, city })}
     />
     <TypedField
-      // The code is required once the customer has chosen a role: start anew, so that an empty field shows its error.
-      key={String(!!domicile.idCode)}
+      // The code is required once the customer has chosen a role.
       isChecked={!!domicile.idCode}
       label={labels.coobligor}
       value={domicile.codiceFiscaleCoobligato}
