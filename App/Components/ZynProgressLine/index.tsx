@@ -18,6 +18,7 @@ export function ZynProgressLine({ progress = 0, label = [], ...own }: ZynProgres
   return (
     <View>
       <View
+        accessible
         role="progressbar"
         aria-label="Avanzamento"
         aria-valuemin={0}
