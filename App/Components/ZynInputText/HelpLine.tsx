@@ -14,12 +14,12 @@ interface HelpLineProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** The hint or error message under a field. Screen readers announce every change. */
+/** The hint or error message under a field. Browsers announce every change, phones only new errors. */
 export function HelpLine({ id, text, error, lines = 1, style }: HelpLineProps) {
   // The help line never shrinks: a button below it would move away between press and release.
   const [maxHeight, setMaxHeight] = useState(0);
   const message = error ? text : undefined;
-  // Phones read out a hint together with its field, and also an error that the page opens with.
+  // Phones read out hints, and errors that the page opens with, together with their fields.
   const [openedWith, setOpenedWith] = useState(message);
   if (openedWith && openedWith !== message) setOpenedWith(undefined);
   useAnnouncement(openedWith ? undefined : message);

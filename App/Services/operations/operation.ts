@@ -36,8 +36,8 @@ interface Calls<Input, Prepared, Done> {
   isRepeatable?: boolean | ((input: Input) => boolean);
   /**
    * For a repeatable operation that no later change can undo: the old data stays on the screen after a lost answer.
-   * Otherwise it is discarded, because a form that sends it back would undo this change. A page that offers the operation
-   * shows no old data even so (`hideDoubtfulData`).
+   * Otherwise it is discarded, because a form that sends it back would undo this change. A page that offers to revoke or
+   * delete what it shows hides the old data itself (`hideDoubtfulData`).
    */
   keepsOldData?: boolean;
   /**
