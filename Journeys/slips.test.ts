@@ -10,13 +10,6 @@ const waitForStep = (page: Page, name: string) => page.getByRole('heading', { na
 
 const field = (page: Page, label: string) => page.getByRole('textbox', { name: label, exact: true });
 
-async function fillAmount(page: Page, label: string, euros: string) {
-  // Click first: on focus, the field removes the thousands separator, which undoes the selection that `fill` makes to
-  // replace the old amount.
-  await field(page, label).click();
-  await field(page, label).fill(euros);
-}
-
 async function openHub(page: Page, bank: Bank, username: string) {
   const customer = bank.find(username);
   assert(customer);
@@ -71,7 +64,7 @@ journey(
     await page.getByText('Aggiungi in rubrica').click();
     await next(page);
     await givePassword(page);
-    await fillAmount(page, 'Importo del bollettino (€)', '60');
+    await field(page, 'Importo del bollettino (€)').fill('60');
     await field(page, 'Data esecuzione').fill('15032027');
     await next(page);
     await field(page, 'Causale (facoltativo)').fill('Festa d estate');
@@ -84,7 +77,7 @@ journey(
     await openRow(page, /Bollettino.*60,00.*Prenotata/s);
     await page.getByRole('button', { name: 'Modifica' }).click();
     await next(page);
-    await fillAmount(page, 'Importo del bollettino (€)', '65');
+    await field(page, 'Importo del bollettino (€)').fill('65');
     await next(page);
     await next(page);
     await next(page);
@@ -106,7 +99,7 @@ journey(
 journey('a customer pays a MAV in instalments, and changes a scheduled one', {}, async ({ page, bank }) => {
   const nora = await openHub(page, bank, 'nora.ferri');
   await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
-  await fillAmount(page, 'Importo del MAV/RAV (€)', '300');
+  await field(page, 'Importo del MAV/RAV (€)').fill('300');
   await next(page);
   await field(page, 'Codice identificativo').fill('12345678901234567');
   await next(page);
@@ -121,7 +114,7 @@ journey('a customer pays a MAV in instalments, and changes a scheduled one', {},
   await page.getByRole('button', { name: 'Lista bollettini' }).click();
   await openRow(page, /MAV.*250,00.*Prenotata/s);
   await page.getByRole('button', { name: 'Modifica' }).click();
-  await fillAmount(page, 'Importo del MAV/RAV (€)', '260');
+  await field(page, 'Importo del MAV/RAV (€)').fill('260');
   await next(page);
   await next(page);
   await next(page);
@@ -134,7 +127,7 @@ journey('a customer pays a MAV in instalments, and changes a scheduled one', {},
 journey('if the session seems to expire during a payment, the login says to check it', {}, async ({ page, bank }) => {
   await openHub(page, bank, 'nora.ferri');
   await page.getByRole('button', { name: 'MAV/RAV', exact: true }).click();
-  await fillAmount(page, 'Importo del MAV/RAV (€)', '30');
+  await field(page, 'Importo del MAV/RAV (€)').fill('30');
   await next(page);
   await field(page, 'Codice identificativo').fill('12345678901234567');
   for (let step = 0; step < 4; step += 1) await next(page);

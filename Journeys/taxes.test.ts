@@ -52,9 +52,6 @@ journey(
     const before = availableOn(account);
     await openRow(page, 'In sospeso');
     await page.getByRole('button', { name: 'Modifica' }).click();
-    // Click first: on focus, the field removes the thousands separator, which undoes the selection that `fill` makes to
-    // replace the old amount.
-    await field(page, 'Importi a debito versati (€)').click();
     await field(page, 'Importi a debito versati (€)').fill('150');
     await next(page);
     await next(page);
