@@ -116,10 +116,8 @@ test('after a failed check the customer sees an error and can retry', async () =
   bank.faults = [{ kind: 'lost', path: PATH, times: 1 }];
   await enter(validCode());
   await waitFor(() => expect(store.getState().feedback).toMatchObject({ open: true, type: 'error' }));
-  expect(store.getState().feedback).toMatchObject({
-    loaders: {},
-    mainMessage: 'Non è stato possibile procedere con l’operazione richiesta',
-  });
+  expect(store.getState().feedback.mainMessage).toBe('Non è stato possibile procedere con l’operazione richiesta');
+  expect(screen.queryByText(checking)).toBeNull();
   expect(screen.getByText('fermo')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Controlla di nuovo il codice'));
   expect(await screen.findByText('avanti')).toBeOnTheScreen();
