@@ -32,6 +32,14 @@ journey('a customer tops up a phone from an account, and saves its owner as a co
   await activateToken(page, bank);
   await openHub(page);
   await typeContact(page);
+  // The field has no room for the whole prefix. Its last digits mustn't replace any of the number's own.
+  const number = page.getByRole('textbox', { name: 'Cellulare' });
+  const chosen = await number.inputValue();
+  await number.press('Home');
+  await page.keyboard.type('0039');
+  assert.equal(await number.inputValue(), `00${chosen}`);
+  for (const key of ['Backspace', 'Backspace']) await page.keyboard.press(key);
+  assert.equal(await number.inputValue(), chosen);
   await page.getByText('Aggiungi in rubrica').click();
   await next(page);
   await page.getByRole('radio', { name: 'TIM' }).click();
