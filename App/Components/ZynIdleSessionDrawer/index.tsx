@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { navigate } from '../../Services/navigation';
 import { actions, useSelector } from '../../Store';
 import { MessageDrawer } from '../MessageDrawer';
+import { useAnnouncement } from '../useAnnouncement';
 
 const messages = {
   alert: {
@@ -26,6 +27,8 @@ export function ZynIdleSessionDrawer() {
   const [shownMessage, setShownMessage] = useState<keyof typeof messages>('alert');
   if (state !== 'init' && state !== shownMessage) setShownMessage(state);
   const { page, title, text } = messages[shownMessage];
+  // Phones read out a drawer only when it opens. This message replaces the warning in the open drawer.
+  useAnnouncement(state === 'expired' ? title : undefined);
 
   const close = () => {
     dispatch(actions.setSessionDrawerState('init'));
