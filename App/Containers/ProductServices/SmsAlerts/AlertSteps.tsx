@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useForm, useFormState } from 'react-hook-form';
+import { useForm, useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '../../../Components/Fact';
 import { FormControllerAmount } from '../../../Components/Form/FormControllerAmount';
@@ -30,6 +30,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   const { t, save, reach } = flow;
   const form = useForm({ mode: 'onChange', defaultValues: { phone: '' } });
   const { isValid } = useFormState({ control: form.control });
+  const phone = useWatch({ control: form.control, name: 'phone' });
   /** The threshold in cents, always whole euros. */
   const [cents, setCents] = useState<number | null>(null);
   const [hasOwnThreshold, setHasOwnThreshold] = useState<boolean>();
@@ -45,7 +46,6 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
   const everyPayment = minThreshold ? `ogni transazione superiore a ${formatEuros(minThreshold)}` : 'ogni transazione';
 
   const send = () => {
-    const phone = form.getValues('phone');
     if (isAccount) return save({ isOn: true, phone, threshold: (cents ?? 0) / 100 });
     if (!asksThreshold) return save({ isOn: true, phone, byEmail });
     return save({ isOn: true, phone, threshold: String((hasOwnThreshold ? (cents ?? 0) : minThreshold) / 100) });
@@ -145,7 +145,7 @@ export function AlertSteps({ row, alert, flow }: AlertStepsProps) {
           onNext: send,
           body: (
             <View style={styles.fields}>
-              <Fact label={texts.phone} value={form.getValues('phone')} />
+              <Fact label={texts.phone} value={phone} />
               <Fact label={texts.threshold} value={hasOwnThreshold ? formatEuros(cents) : `Dopo ${everyPayment}`} />
             </View>
           ),

@@ -199,6 +199,20 @@ test.each([
   await waitFor(() => (isAllowed ? expect(next).toBeEnabled() : expect(next).toBeDisabled()));
 });
 
+test('the summary shows the phone number that the customer has gone back to correct', async () => {
+  await openCard();
+  await press('Modifica Antifrode');
+  await press('Modifica');
+  await typePhone();
+  await press('Avanti');
+  fireEvent.press(await screen.findByRole('radio', { name: /^Per ogni transazione/ }));
+  await press('Numero di cellulare');
+  await typePhone('3471234567');
+  await press('Avanti');
+  await press('Avanti');
+  expect(await screen.findByText('3471234567')).toBeOnTheScreen();
+});
+
 test('for a permanently blocked debit card, no alerts can be switched on', async () => {
   const [card] = bank.find('elena.riva')!.debitCards;
   card!.status = 'J';
