@@ -177,6 +177,27 @@ test('if the answer to a revocation gets lost, the mandate’s new state is load
   expect(screen.queryByRole('button', { name: 'Revoca mandato' })).toBeNull();
 });
 
+test.each([
+  ['the list and the mandate', undefined],
+  ['only the list', 1],
+])('if %s can’t be reloaded after a lost revocation, the page doesn’t offer it again', async (_, times) => {
+  await openMandate('LG-77-2026');
+  await press('Revoca mandato');
+  await press('Conferma con PASSWORD');
+  await screen.findByLabelText('Password');
+  bank.faults = [
+    { kind: 'lost', path: 'sepaDirectDebits/', times: 1 },
+    { kind: 'error', path: 'sepaDirectDebits', times },
+  ];
+  await typePassword();
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  expect(screen.queryByRole('button', { name: 'Revoca mandato' })).toBeNull();
+  bank.faults = [];
+  await press('Riprova');
+  await screen.findByText('In esecuzione revoca');
+  expect(screen.queryByRole('button', { name: 'Revoca mandato' })).toBeNull();
+});
+
 test('a link to an unknown account doesn’t keep the customer from repeating a change after a lost answer', async () => {
   await renderScreen('DirectCharges', { numeroPratica: '1' });
   await screen.findByRole('button', { name: 'Riprova' });

@@ -7,6 +7,8 @@ import { useTexts } from '../../../Services/content';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
 import type { Operation } from '../../../Services/operations';
+import { hideDoubtfulData } from '../../../Services/reads';
+import type { Read } from '../../../Services/reads';
 import { trackAction, trackState, useTrackingSelectedDossierNumber } from '../../../Services/tracking';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
 import type { PaymentView } from '../../Payments/PaymentDetail';
@@ -30,21 +32,36 @@ const findAgain = (list: SepaDirectDebits[], { accountNumber, companyName, manda
   );
 
 /**
- * Returns the mandate as the list shows it. After the customer has tried to change the mandate, it comes from the
- * reloaded list, which shows the new state even if the bank's answer got lost.
+ * Returns the list of mandates, and the mandate as the list shows it. After the customer has tried to change the mandate,
+ * it comes from the reloaded list, which shows the new state even if the bank's answer got lost.
  */
 function useSelected(directDebit: SepaDirectDebits, bankAccount: BankAccount, mayHaveChanged: boolean) {
-  const { data: list } = useMandates(bankAccount, {
+  const list = useMandates(bankAccount, {
     staysFresh: true,
     onFail: (failure) => reportFailure(failure, { log: 'sepaDirectDebits error' }),
   });
+  const { data } = list;
   const [selected, setSelected] = useState(directDebit);
-  const [seen, setSeen] = useState(list);
-  if (list !== seen) {
-    setSeen(list);
-    if (mayHaveChanged && list) setSelected(findAgain(list, selected) ?? selected);
+  const [seen, setSeen] = useState(data);
+  if (data !== seen) {
+    setSeen(data);
+    if (mayHaveChanged && data) setSelected(findAgain(data, selected) ?? selected);
   }
-  return selected;
+  return { selected, list };
+}
+
+/**
+ * After a lost answer, only the reloaded list knows about a revocation. Returns the detail without data until the list has
+ * come: the bank still sends the mandate itself as active, and the page would offer to revoke it again.
+ */
+function untilListed<Detail>(detail: Read<Detail>, list: Read<unknown>): Read<Detail> {
+  const { data, isLoading, failure } = hideDoubtfulData(list);
+  if (data !== undefined || list.data === undefined) return detail;
+  const retry = () => {
+    list.retry();
+    detail.retry();
+  };
+  return { ...detail, data: undefined, isLoading, failure, retry };
 }
 
 const messageFor =
@@ -81,10 +98,11 @@ export function useDirectChargesDetail(directDebit: SepaDirectDebits, bankAccoun
   const t = useTexts('DirectChargesDetail', texts);
   const [openDrawer, setOpenDrawer] = useState<Change | 'seda'>();
   const [hasTried, setHasTried] = useState(false);
-  const selected = useSelected(directDebit, bankAccount, hasTried);
-  const read = useMandateDetail(bankAccount, selected, {
+  const { selected, list } = useSelected(directDebit, bankAccount, hasTried);
+  const detail = useMandateDetail(bankAccount, selected, {
     onFail: (failure) => reportFailure(failure, { log: 'DirectDebitsDetails: getDetail error' }),
   });
+  const read = untilListed(detail, list);
 
   useTrackingSelectedDossierNumber(bankAccount.dossierNumber);
   useEffect(() => trackState(page), [selected]);
