@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useCms } from '../../../Services/content';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
-import { useMayMissOrder } from '../../../Services/operations/doubts';
+import { useUpToDateList } from '../../../Services/operations/doubts';
 import { useHomeTabSelected } from '../../../Services/homeTabs';
 import { navigate } from '../../../Services/navigation';
 import { useProductServices } from '../../../Services/productServices';
@@ -64,7 +64,7 @@ function useMovements(selected: OverviewProduct | undefined): Movements<Movement
     reportFailure(failure, { log, at, banner: card?.state === 'EXPIRED' ? undefined : banner });
   });
   const movements: Movements<Movement> | undefined = account ? ofAccount : card && ofCard;
-  return useMayMissOrder(movements) && movements ? { ...movements, data: undefined, isLoading: true } : movements;
+  return useUpToDateList(movements);
 }
 
 export function useCardsAndAccountsOverviewScreen() {
