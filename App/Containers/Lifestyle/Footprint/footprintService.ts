@@ -22,7 +22,6 @@ export interface PayingCard {
 }
 
 interface Emission {
-  carbonId?: string | number;
   transactionDesc?: string;
   /** The day of the purchase as "2025-03-31". */
   insertDate?: string;
