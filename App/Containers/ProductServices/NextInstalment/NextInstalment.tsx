@@ -45,6 +45,7 @@ export function NextInstalment(props: ProductPageProps<NextInstalmentPage, NextI
           onBack={back}
           onCancel={() => flow.giveUpChange(place.use)}
           onDone={flow.endChange}
+          onUnknown={flow.toIndex}
         />
       );
     case 'use':

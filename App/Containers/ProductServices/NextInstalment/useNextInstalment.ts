@@ -103,6 +103,7 @@ export function useNextInstalment(props: ProductPageProps<NextInstalmentPage, Ne
     beginChange: (use: CardUse) => setPlace({ page: 'change', use }),
     giveUpChange: (use?: CardUse) => (use ? setPlace({ page: 'use', id: 'OCF', use }) : navigateBack()),
     endChange: () => setPlace({ page: 'done' }),
+    toIndex,
     leaveDone,
   };
 }
