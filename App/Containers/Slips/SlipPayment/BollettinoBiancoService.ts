@@ -16,7 +16,7 @@ import type { ChosenProduct } from '../../Payments/payingProducts';
 import type { RefundType } from '../../Payments/RefundMode';
 import { customerOf } from '../../Payments/senderAccount';
 import { renewBills } from '../bills';
-import { slipCodeOf } from '../records';
+import { feesOf, slipCodeOf } from '../records';
 import type { PostalBillType, Slip } from '../records';
 
 /** The slip in the bank's format. Later requests must send back all its fields, including those not listed here. */
@@ -179,7 +179,7 @@ export const slipPayment: Operation<SlipPayment, PreparedSlip> = {
       customer: customer(),
       postalSlip: {
         ...withNewIban(slip),
-        totalAmount: formatAmount(centsOf(slip.amount) + centsOf(slip.fees)),
+        totalAmount: formatAmount(centsOf(slip.amount) + feesOf(slip)),
         monthlyPayment: !!plan || !!product.card,
         ...byCard,
       },
