@@ -86,6 +86,7 @@ export const deletion: Operation<{ account: BankAccount; request: RequestRecord 
   kind: 'ulvestaDeletion',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'tap',
   execute: ({ input: { request } }) =>
     callChannelPlainService('DELETE', 'Portabilities', { pathParts: [request.dossierId_enc ?? ''] }),

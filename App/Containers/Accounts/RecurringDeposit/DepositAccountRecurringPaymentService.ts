@@ -72,6 +72,7 @@ export const topUp: Operation<TopUp, PreparedTopUp> = {
 export const topUpEnding: Operation<Omit<TopUp, 'firstDay'>, Correlated> = {
   kind: 'recurringTopUpEnding',
   isRepeatable: true,
+  reloadsAfterRefusal: true,
   ...common,
   prepare: ({ deposit }) =>
     callChannelPlainService<Correlated>('POST', 'DepositAccount', {

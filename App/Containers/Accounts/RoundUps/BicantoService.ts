@@ -177,6 +177,7 @@ export const savingsOrder: Operation<SavingsOrder, Prepared> = {
 export const savingsEnd: Operation<Pair> = {
   kind: 'savingsEnd',
   isRepeatable: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'tap',
   execute: ({ input: { product } }) =>
     callChannelPlainService('DELETE', 'RestoSavingDetails', {

@@ -165,6 +165,7 @@ interface PreparedEnding extends Correlated {
 export const sweepEnding: Operation<Ending, PreparedEnding> = {
   kind: 'sweepEnding',
   isRepeatable: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   prepare: (input) => {
     const { client, deviceRequest } = getDeviceRequestData(deviceRecord());

@@ -129,7 +129,8 @@ export function useBankAccountFundsTransferDepositeAccountScreen(numeroPratica: 
     cents,
     setCents,
     isReady: isAmountAllowed(cents, limits),
-    isEnding,
+    /** False after a refusal if the reloaded state is inactive: the service was deactivated elsewhere. */
+    isEnding: isEnding && !!status.data?.isActive,
     activate: begin(PAGE, texts.accounts.title.builtIn, () => {
       setCents(null);
       setPage('active');

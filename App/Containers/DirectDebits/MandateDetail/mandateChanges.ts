@@ -83,6 +83,7 @@ export const mandateRevocation: Operation<MandateChange, Prepared> = {
   kind: 'mandateRevocation',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   prepare: async (change) =>
     callChannelPlainService<Prepared>('POST', 'DirectDebits', {
@@ -129,6 +130,7 @@ const lockOrUnlock = (
     kind,
     isRepeatable: true,
     keepsOldData: true,
+    reloadsAfterRefusal: true,
     confirmedBy: 'signature',
     prepare: async (change) =>
       callChannelPlainService<Prepared>('POST', 'DirectDebits', {

@@ -92,6 +92,7 @@ export const revocation: Operation<Revocation, Correlated> = {
   kind: 'transferRevocation',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   fraudName: ({ transfer }) => (kindOf(transfer).isToOthers ? 'revoca bonifico' : undefined),
   prepare: async ({ transfer, detail, account }) => {

@@ -54,6 +54,18 @@ test('revoking a consent leaves the company’s other consents alone', async () 
   ]);
 });
 
+test('if a consent was revoked on another phone, its page says so after the refusal', async () => {
+  const marta = await logIn(bank, 'marta.serra');
+  await renderScreen('ThirdPartAuthorization');
+  fireEvent.press((await screen.findAllByText('FONDI & CONTI #1'))[0]!);
+  await press('Revoca consenso');
+  for (const consent of marta.providerConsents ?? []) consent.consentStatus = 'revokedByPSU';
+  bank.faults = [{ kind: 'error', path: 'psd2Consent', times: 1 }];
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Conferma con PASSWORD' })).at(-1)!);
+  await screen.findByText('Revocato');
+  expect(screen.queryByText('Revoca consenso')).toBeNull();
+});
+
 test('after a lost revocation, a consent isn’t offered for revocation again until it has been reloaded', async () => {
   const marta = await logIn(bank, 'marta.serra');
   await renderScreen('ThirdPartAuthorization');

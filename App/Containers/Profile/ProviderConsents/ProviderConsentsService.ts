@@ -62,6 +62,7 @@ export const revocation: Operation<Consent, Prepared> = {
   kind: 'consentRevocation',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   prepare: ({ tppName, consentType, consentId }) => {
     const principal = userSelectors.getPersonaBD(store.getState())?.principal;

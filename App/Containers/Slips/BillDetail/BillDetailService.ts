@@ -33,6 +33,7 @@ export const billDeletion: Operation<Existing, Correlated> = {
   kind: 'billDeletion',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   prepare: async ({ bill }) => {
     const { applicativeChannel, identificationKey } = bill;

@@ -51,6 +51,7 @@ export const taxRevocation: Operation<Revocation, PreparedRevocation> = {
   kind: 'taxRevocation',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'signature',
   prepare: async ({ payment, account }) => {
     const { revocation, monitored } = kindOf(payment);

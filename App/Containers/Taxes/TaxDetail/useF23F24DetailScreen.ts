@@ -63,8 +63,6 @@ export function useF23F24DetailScreen(taxPayment: TaxPayment) {
     onProblem: ({ kind, failure, message }) => {
       const call = kind === 'unprepared' ? 'prepareRevokeTaxPayment' : 'executeRevokeTaxPayment';
       reportFailure(failure, { log: `F23F24 Detail : errore API ${call}`, at, message });
-      // Reload the payment: the bank may have executed it in the meantime. If that fails, the list says so.
-      if (kind === 'refused' || kind === 'unprepared') renewTaxPayments().catch(() => {});
     },
   });
 
