@@ -1,2 +1,0 @@
-// iPhones ignore `aria-live`.
-export { useAnnouncement as useTitleAnnouncement } from './useAnnouncement';
