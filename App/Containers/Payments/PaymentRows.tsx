@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ReadState, RetryNotice } from '../../Components/ReadState';
+import { scrollPadding } from '../../Components/scrollPadding';
 import { ZynList } from '../../Components/ZynList';
 import { useUpToDateList } from '../../Services/operations/doubts';
 import type { Read } from '../../Services/reads';
@@ -99,6 +100,8 @@ export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }
       stickyHeaderIndices={isHeaded ? [top ? 1 : 0] : undefined}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
+      // The last points may lie behind the fade above a button.
+      style={scrollPadding(Space.huge)}
       ListHeaderComponent={top || undefined}
       renderItem={({ item }) =>
         item ? (
