@@ -51,6 +51,7 @@ export function ConfirmationPage({
       <ZynContainer
         round={0}
         style={styles.page}
+        buttonCount={secondaryButton ? 2 : 1}
         bottomElement={
           <View style={styles.buttons}>
             {secondaryButton && <ZynButton buttonType="secondary" {...secondaryButton} />}

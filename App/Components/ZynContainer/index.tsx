@@ -13,10 +13,15 @@ import { useZynScroller } from './ScrollContext';
 /** The height in points that a field being typed into needs above the pinned bottom element. */
 const ROOM_FOR_FIELD = 80;
 
+/** The height in points of a bottom element with one button, and how much each further button adds. */
+const [ONE_BUTTON, FURTHER_BUTTON] = [98, 60];
+
 interface ZynContainerProps {
   children?: ReactNode;
   /** Usually the screen's main button. Stays at the bottom edge, above the keyboard, if the screen is high enough. */
   bottomElement?: ReactNode;
+  /** How many buttons `bottomElement` has, one below the other. Only used until it is measured. Default: 1. */
+  buttonCount?: number;
   bottomElementStyle?: StyleProp<ViewStyle>;
   disableBottomElementPadding?: boolean;
   backgroundColor?: string;
@@ -37,6 +42,7 @@ interface ZynContainerProps {
 export function ZynContainer({
   children,
   bottomElement,
+  buttonCount = 1,
   bottomElementStyle,
   disableBottomElementPadding,
   backgroundColor = Palette.surface.main,
@@ -46,7 +52,10 @@ export function ZynContainer({
   scrollDisabled,
   covered = 0,
 }: ZynContainerProps) {
-  const [bottomHeight, setBottomHeight] = useState(0);
+  const [measuredHeight, setBottomHeight] = useState<number>();
+  // Centred content would jump up if the room for the buttons came only after they are measured.
+  const expectedHeight = bottomElement ? ONE_BUTTON + (buttonCount - 1) * FURTHER_BUTTON : 0;
+  const bottomHeight = measuredHeight ?? expectedHeight;
   const [height, setHeight] = useState(0);
   // On a low screen with an open keyboard, a pinned button would cover the field being typed into. The button then
   // scrolls with the content instead.
