@@ -24,6 +24,8 @@ journey(
       await route.fulfill({ response: await route.fetch({ url: url + pathname }) });
     });
     await page.waitForLoadState('networkidle');
+    // The secure page that the journey starts with would go on sending requests: it loads the login ahead.
+    await page.goto('about:blank');
     bank.counts = {};
     await page.goto(address, { waitUntil: 'networkidle' });
     await page.getByText('solo da un indirizzo sicuro').waitFor();

@@ -29,7 +29,6 @@ export const home: Record<string, CmsDocument> = {
   '/private/prestiti/trivex/movimenti.contents.json': titled({ title: 'Movimenti della linea' }),
 
   '/messaggio-deeplink.contents.json': titled({
-    title: 'Pagina non disponibile',
     subtitle:
       'Il collegamento che hai aperto non porta più da nessuna parte. Dall’app trovi tutto quello che ti serve.',
   }),
