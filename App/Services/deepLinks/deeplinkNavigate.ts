@@ -157,16 +157,21 @@ const isOpening = (): boolean =>
  * query holds the parameters. Links may come from anywhere: an invalid link opens a page that says so.
  */
 export async function deeplinkNavigate(text: string): Promise<void> {
-  // The link is followed when the home has opened.
+  // The link is followed when the products are loaded.
   const keep = () => void store.dispatch(actions.setPendingDeepLink(text));
   if (isOpening()) return keep();
   const link = await read(text);
   // The customer may have logged in while the link was being read.
   if (isOpening()) return keep();
-  const { logged } = store.getState().user;
+  const state = store.getState();
+  const { logged } = state.user;
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
-  if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);
+  if (!openWithoutLogin.includes(link.target)) {
+    if (!logged) return keepUntilLogin(text);
+    // Until the products are loaded, a payment's screen would say that the customer has no account for it.
+    if (!userSelectors.areProductsKnown(state)) return keep();
+  }
 
   store.dispatch(actions.setPendingDeepLink(null));
   if (isFeedback) openFeedbackForm();
