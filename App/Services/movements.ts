@@ -6,6 +6,7 @@ import type { AccountTransaction } from '../Models/movements';
 import type { BankAccount } from '../Models/products';
 import { actions, store } from '../Store';
 import { userSelectors } from '../Store/userSelectors';
+import { readCents } from '../Utils/amounts';
 import { callChannelPlainService, callService } from './Http';
 import { writeLog } from './logging';
 import { monitor } from './monitoring';
@@ -39,9 +40,8 @@ export const withCustomerNdg = (account: Account, deposit: boolean): Account => 
 
 /** Saves an answer's balance in the store, in cents. Without a balance in the answer, the stored one stays. */
 export function storeBalance(dossierNumber: string | undefined, { balance }: MovementsAnswer): void {
-  const euros = balance?.availableAmount;
-  if (!dossierNumber || euros == null || euros === '') return;
-  store.dispatch(actions.setUpdateBalance({ dossierNumber, balance: Math.round(Number(euros) * 100) }));
+  const cents = readCents(balance?.availableAmount);
+  if (dossierNumber && cents !== undefined) store.dispatch(actions.setUpdateBalance({ dossierNumber, balance: cents }));
 }
 
 interface MovementsRequest {
