@@ -71,6 +71,14 @@ export const useAddressBook = <Entry extends AddressBookEntry>(
     },
   });
 
+/**
+ * Loads an address book while the customer fills in earlier steps. "Nuovo Beneficiario" moves down when the book arrives,
+ * so a quick tap would land in the search field. The step with the address book reports a failure.
+ */
+export function usePreloadedAddressBook(kind: AddressBookKind): void {
+  useRead(['addressBook', kind], () => loadEntries(kind));
+}
+
 /** Escapes an entry's key for the request's path. Refuses "", "." and "..", which would lead to another path. */
 function pathPartOf(key: string): string {
   if (/^\.{0,2}$/.test(key)) throw new BankFailure('refused', { errors: [{ errorCode: 'KEY' }] });

@@ -5,7 +5,12 @@ import type { Problem } from '../../../Components/useOperation';
 import { ErrorCMSType, getErrorMessageFromCMS } from '../../../Services/errorTexts';
 import { reportFailure } from '../../../Services/failures';
 import { ErrorMessages } from '../../../Utils/errorMessages';
-import { addressEntrySave, isEntryAlreadySaved, payeeChange } from '../AddressBook/addressBook';
+import {
+  addressEntrySave,
+  isEntryAlreadySaved,
+  payeeChange,
+  usePreloadedAddressBook,
+} from '../AddressBook/addressBook';
 import type { WireTransferItem } from '../AddressBook/records';
 import { hasChanged } from './payee';
 import type { PayeeKind } from './payee';
@@ -60,6 +65,7 @@ export function usePayeeStep({ kind, old, ndg, onChosen }: PayeeStepOptions) {
   const [{ page, payee, saved, isOld = false }, setState] = useState<State>(
     old ? { page: 'form', payee: old.payee, isOld: true, isSettled: true } : { page: 'list' },
   );
+  usePreloadedAddressBook('wireTransfers');
   const [wantsSaving, setWantsSaving] = useState(false);
   /** Disables the form's button until the bank accepts the fiscal code. Only for transfers with tax relief. */
   const [isUnchecked, setIsUnchecked] = useState(kind === 'taxRelief');

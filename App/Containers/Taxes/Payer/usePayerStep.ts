@@ -8,6 +8,7 @@ import { writeLog } from '../../../Services/logging';
 import { useSelector } from '../../../Store';
 import { userSelectors } from '../../../Store/userSelectors';
 import { getErrorMessage } from '../../../Utils/errorMessagesByCode';
+import { usePreloadedAddressBook } from '../../Payments/AddressBook/addressBook';
 import type { TaxForm } from '../Form/forms';
 import {
   isPayerReady,
@@ -52,6 +53,7 @@ export async function findPayer(
 
 export function usePayerStep({ form, rules, ndg, onPayer, onChosen }: PayerStepOptions) {
   const registry = useSelector(userSelectors.getPersonaBD)?.registry;
+  usePreloadedAddressBook('taxPayments');
   const [isTyping, setIsTyping] = useState(false);
   const [values, setValues] = useState(noValues);
   const [wantsSaving, setWantsSaving] = useState(false);

@@ -3,6 +3,7 @@ import { StepNotDone } from '../../../Components/StepFlow';
 import { pickContact } from '../../../Device/contacts';
 import type { Choose } from '../../../Device/contacts';
 import { showMessage } from '../../../Services/feedback';
+import { usePreloadedAddressBook } from '../../Payments/AddressBook/addressBook';
 import type { AddressBookEntry } from '../../Payments/AddressBook/records';
 import type { TopUp } from '../topUps';
 import { bareNumber, nameProblem, numberProblem } from './phoneNumber';
@@ -28,6 +29,7 @@ const contactOf = ({ rivedoNumber, rivedoCompany, identificationKey }: TopUp): P
  * number.
  */
 export function usePhoneContact(old: TopUp | undefined, choose: Choose) {
+  usePreloadedAddressBook('phoneRivedos');
   const [page, setPage] = useState<'list' | 'data' | 'new'>(old ? 'new' : 'list');
   const [contact, setContact] = useState(old ? contactOf(old) : noContact);
   const [wantsSaving, setWantsSaving] = useState(false);

@@ -185,6 +185,12 @@ test('the customer can’t continue until the check for instalment plans has fin
   for (const button of buttons()) expect(button).toBeEnabled();
 });
 
+test('the address book has loaded when its step opens, so “Nuovo Beneficiario” doesn’t move', async () => {
+  await begin('5');
+  await screen.findByRole('button', { name: 'Nuovo Beneficiario' });
+  expect(screen.getByText('Bruno Salvetti')).toBeOnTheScreen();
+});
+
 test('a new payee is saved while the customer makes the transfer', async () => {
   await payStranger('5');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Aggiungi in rubrica' }));
