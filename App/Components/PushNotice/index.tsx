@@ -16,8 +16,10 @@ function LateNotice({ message }: { message: NonNullable<ReturnType<typeof usePus
 export function PushNotice() {
   const message = usePushNotice();
   return (
-    <View aria-live="polite" pointerEvents="box-none" style={styles.place}>
-      {message && <LateNotice message={message} />}
+    <View pointerEvents="box-none" style={styles.place}>
+      <View aria-live="polite" pointerEvents="box-none">
+        {message && <LateNotice message={message} />}
+      </View>
     </View>
   );
 }
