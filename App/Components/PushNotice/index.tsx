@@ -17,6 +17,7 @@ export function PushNotice() {
   const message = usePushNotice();
   return (
     <View pointerEvents="box-none" style={styles.place}>
+      {/* A `View` of its own: with the other one's position, Android would read out the message twice. */}
       <View aria-live="polite" pointerEvents="box-none">
         {message && <LateNotice message={message} />}
       </View>
