@@ -77,6 +77,17 @@ test('after a lost deletion, an old list doesn’t lead to the deleted request',
   expect(screen.queryByRole('button', { name: 'Elimina richiesta' })).toBeNull();
 });
 
+test('a request that was deleted on another phone can’t be deleted or resumed again', async () => {
+  await openPaused();
+  customer.portabilities = customer.portabilities!.filter(({ status }) => status !== 'In sospeso');
+  await press('Elimina richiesta');
+  await press('Conferma eliminazione');
+  await screen.findByText('Non siamo riusciti a caricare i dati.');
+  expect(screen.queryByRole('button', { name: /richiesta$/ })).toBeNull();
+  await press('Ulvesta');
+  expect(await screen.findAllByText('In corso')).toHaveLength(1);
+});
+
 test('a suspended request can be resumed, changed and signed, and is sent once', async () => {
   const paused = customer.portabilities!.find(({ status }) => status === 'In sospeso')!;
   await openPaused();

@@ -146,8 +146,8 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
         message,
       });
       showListIfUnknown(kind);
-      if (kind !== 'unknown') return;
-      // If the list fails to reload, it still leads to this request, whose page would offer to delete it again.
+      // The request may be gone, after a lost answer or because it was deleted on another phone. Its page must not offer
+      // again to delete or resume it.
       discardReads(requestKey(opened));
       renewReads(requestKey(opened)).catch(() => {});
     },
