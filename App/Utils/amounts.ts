@@ -38,10 +38,13 @@ export function formatMoney(euros: number | string): string {
 /** Converts "1.234,56" to "1234.56", the format of the bank's services. */
 const toServiceForm = (text: string) => (text.includes(',') ? text.replaceAll('.', '').replace(',', '.') : text);
 
-/** Converts a service's amount, such as "1234.56", to cents. Ignores further decimals. Null for a missing amount. */
+/**
+ * Converts a service's amount, such as "1234.56" or "1234,56", to cents. Ignores further decimals. Null for a missing
+ * amount.
+ */
 export function parseAmountTransaction(euros: number | string | null | undefined): number | null {
   if (!euros) return null;
-  const [whole = '', decimals = ''] = String(euros).split('.');
+  const [whole = '', decimals = ''] = toServiceForm(String(euros)).split('.');
   // Don't multiply by 100: floating-point numbers would give fractions of a cent.
   return Number(whole + decimals.slice(0, 2).padEnd(2, '0'));
 }
