@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { newPortability } from '../../../../Sandbox/portabilities';
@@ -77,15 +77,14 @@ test('after a lost deletion, an old list doesn’t lead to the deleted request',
   expect(screen.queryByRole('button', { name: 'Elimina richiesta' })).toBeNull();
 });
 
-test('a request that was deleted on another phone can’t be deleted or resumed again', async () => {
+test('if the bank refuses to delete a request, the list shows whether it still exists', async () => {
   await openPaused();
-  customer.portabilities = customer.portabilities!.filter(({ status }) => status !== 'In sospeso');
   await press('Elimina richiesta');
+  // The customer deletes the request on another phone.
+  customer.portabilities = customer.portabilities!.filter(({ status }) => status !== 'In sospeso');
   await press('Conferma eliminazione');
-  await screen.findByText('Non siamo riusciti a caricare i dati.');
-  expect(screen.queryByRole('button', { name: /richiesta$/ })).toBeNull();
-  await press('Ulvesta');
-  expect(await screen.findAllByText('In corso')).toHaveLength(1);
+  await screen.findByText('Si è verificato un errore nel servizio');
+  await waitFor(() => expect(screen.getAllByText('In corso')).toHaveLength(1));
 });
 
 test('a suspended request can be resumed, changed and signed, and is sent once', async () => {

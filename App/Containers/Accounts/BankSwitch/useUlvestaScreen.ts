@@ -138,16 +138,16 @@ export function useUlvestaScreen({ numeroPratica = '', newRequest = false }: Non
       setStage('home');
       showMessage('success', t.removal.done);
     },
-    onProblem: ({ kind, failure, message }) => {
+    onProblem: ({ failure, message }) => {
       setDrawer(undefined);
       reportFailure(failure, {
         ...fail('Ulvesta: portabilitiesDelete ERROR:', 'Dettaglio richiesta'),
         banner: undefined,
         message,
       });
-      showListIfUnknown(kind);
-      // The request may be gone, after a lost answer or because it was deleted on another phone. Its page must not offer
-      // again to delete or resume it.
+      // The list shows whether the request still exists: it may have been deleted on another phone. If the list fails to
+      // reload, it still leads to this request, whose page would offer to delete it again.
+      setStage('home');
       discardReads(requestKey(opened));
       renewReads(requestKey(opened)).catch(() => {});
     },
