@@ -17,7 +17,7 @@ export function PushNotice() {
   const message = usePushNotice();
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      {/* A `View` of its own: with the other one's position, Android would read out the message twice. */}
+      {/* Without styles, because `Notice` already makes phones read out the message. See `useAnnouncement`. */}
       <View aria-live="polite" pointerEvents="box-none">
         {message && <LateNotice message={message} />}
       </View>

@@ -100,7 +100,7 @@ export function PaymentRows<Kind extends TransactionType>({ tab, head, heading }
       stickyHeaderIndices={isHeaded ? [top ? 1 : 0] : undefined}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
-      // The last points may lie behind the fade above a button.
+      // The fade above a button covers the list's lower edge: browsers must not scroll a focused row behind it.
       style={scrollPadding(Space.huge)}
       ListHeaderComponent={top || undefined}
       renderItem={({ item }) =>
