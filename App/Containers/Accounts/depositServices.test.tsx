@@ -57,7 +57,7 @@ describe('the recurring top-up', () => {
     await confirmWithPassword(customer.password);
     await screen.findByText(/Hai attivato il versamento/);
     const order = customer.orders.at(-1)!;
-    expect(new Date(order.recurring!.first)).toEqual(new Date('2025-01-05T10:00'));
+    expect(new Date(order.recurring!.first)).toEqual(new Date('2025-01-05T06:00'));
     expect(operationsOf(bank)[0]?.signs).toEqual({ a: customer.accounts[0]!.iban, b: '150000' });
 
     await reopen();
