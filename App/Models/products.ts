@@ -248,13 +248,7 @@ export type IdProduct =
   /** Credit line of the Trivex edition. */
   | 'VQ'
   /** Modular policy, called Ondeva in the code. */
-  | 'POLIZ_LIB'
-  // For links from support pages: only cards that can be activated, or whose PIN can be reissued.
-  | 'C_DEB_ATTIVAZ'
-  | 'CA_ATTIVAZ'
-  | 'CA_INST_ATTIVAZ'
-  | 'CA_RIEMISSIONE_PIN'
-  | 'C_DEB_RIEMISSIONE_PIN';
+  | 'POLIZ_LIB';
 
 export type ProductBankAccountState = 'ACTIVE' | 'INACTIVE' | 'REQUEST_IN_PROGRESS' | 'CLOSED';
 
