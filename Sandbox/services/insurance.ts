@@ -246,13 +246,13 @@ export const insurance: Module = {
       };
     },
 
-    // This service answers without the usual fields `warnings` and `info`.
+    // This service answers with plain JSON, without the usual `data` and `errors` fields.
     'POST /b2c/insurance/customers/requestRecessAdNutum': (call, _bank, { insurances }) => {
       const { procedureCode } = call.json<{ procedureCode?: string }>();
       const left = insurances.find((one) => one.procedureCode === procedureCode && one.recessAdNutumAvailable);
       if (!left) return error('ASS001', 'Recesso non disponibile');
       Object.assign(left, { policyState: 'in recesso', recessAdNutumAvailable: false });
-      return json({ data: OK, errors: null });
+      return json({});
     },
   },
 };
