@@ -86,7 +86,7 @@ test('an insurance without a loan or card opens by its insurance code', async ()
 });
 
 test('a list that fails to load is not shown as empty', async () => {
-  await logIn(bank, 'gino.bassi');
+  await logIn(bank, 'bianca.sala');
   bank.faults = [{ kind: 'error', path: 'insurances' }];
   await renderScreen('InsuranceDetails', { numeroPratica: '77', productType: 'PP' });
   await screen.findByText('Non siamo riusciti a caricare i dati.');
