@@ -56,7 +56,7 @@ interface PostcodeFieldProps<Values extends FieldValues> extends FormFieldProps<
    */
   known?: Place & { postcode: string };
   texts?: typeof defaultTexts;
-  report?: Report;
+  report: Report;
 }
 
 /** A postcode field that asks the bank for the town. If there are several towns, the customer chooses one. */
@@ -74,7 +74,6 @@ export function PostcodeField<Values extends FieldValues>(props: PostcodeFieldPr
     staysFresh: true,
     onFail: (error) =>
       reportFailure(error, {
-        log: 'PostcodeField: getRegionTerritory error',
         ...report,
         // The field shows the stored town anyway, so the customer needs no error message.
         ...(isKnown && { banner: undefined }),
