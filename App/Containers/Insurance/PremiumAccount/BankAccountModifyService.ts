@@ -14,12 +14,14 @@ const { fove, tvei } = ondevaAgency;
 export const readIban = async (iban: string) =>
   dataOf(
     await callChannelPlainService('GET', 'ReadIban', {
+      log: 'readIban response',
       query: { iban: encodeURIComponent(iban), bankFilter: 'ONDEVA' },
     }),
   );
 
 export const findIban = ({ details }: CurrentPolicy) =>
   callChannelPlainService('POST', 'FindIban', {
+    log: 'findIban response',
     body: {
       idProduct: ondevaProduct,
       agency: { ...details.agency, fove, tvei },
@@ -42,6 +44,7 @@ export const accountChange: Operation<AccountChange, Correlated> = {
     const { updateIban, mediumType, directionCode } = ondevaCodes.postSale;
     const { identifier, company } = details.agency ?? {};
     return callChannelPlainService('POST', 'UpdateIban', {
+      log: 'updateIban response',
       headers,
       body: {
         correlationId,
