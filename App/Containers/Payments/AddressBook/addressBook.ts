@@ -143,6 +143,7 @@ export const addressEntryDelete: Operation<EntryId & { entry: AddressBookEntry; 
   kind: 'addressEntryDelete',
   isRepeatable: true,
   keepsOldData: true,
+  reloadsAfterRefusal: true,
   confirmedBy: 'tap',
   execute: async ({ input: { kind, key, query } }) =>
     callChannelPlainService('DELETE', 'AddressBook', {
