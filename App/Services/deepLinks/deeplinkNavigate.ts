@@ -150,15 +150,10 @@ export async function deeplinkNavigate(text: string): Promise<void> {
   const link = await read(text);
   // The customer may have logged in while the link was being read.
   if (isOpening()) return keep();
-  const state = store.getState();
-  const { logged } = state.user;
+  const { logged } = store.getState().user;
   const isFeedback = link?.target === 'Feedback' && isZyneraApp();
   if (!link || !(isFeedback || isScreen(link.target))) return showInvalidLink();
-  if (!openWithoutLogin.includes(link.target)) {
-    if (!logged) return keepUntilLogin(text);
-    // Until the products are loaded, a payment's screen would say that the customer has no account for it.
-    if (!userSelectors.areProductsKnown(state)) return keep();
-  }
+  if (!logged && !openWithoutLogin.includes(link.target)) return keepUntilLogin(text);
 
   store.dispatch(actions.setPendingDeepLink(null));
   if (isFeedback) openFeedbackForm();
