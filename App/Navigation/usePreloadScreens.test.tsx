@@ -12,6 +12,7 @@ let idleCallbacks: (() => void)[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
   idleCallbacks = [];
+  setConnected(true);
   globalThis.requestIdleCallback = (go) => idleCallbacks.push(go as () => void);
 });
 

@@ -20,6 +20,7 @@ const bank = startBank();
 let setAppState: (state: AppStateStatus) => void;
 
 beforeEach(async () => {
+  setConnected(true);
   await logIn(bank, 'mario.rossi');
   jest.useFakeTimers();
   const listeners: ((state: AppStateStatus) => void)[] = [];
