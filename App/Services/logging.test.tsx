@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { startBank } from '../../Tests/bank';
 import { logsOf } from '../../Sandbox/services/startup';
-import { store } from '../Store';
+import { BankFailure } from '../Models/bank';
+import { actions, store } from '../Store';
 import { settings } from '../Utils/settings';
 import { logConfiguration, startLog, writeLog } from './logging';
 
@@ -39,4 +40,18 @@ test('in the development environment nothing is sent', async () => {
   jest.replaceProperty(settings, 'ENV', 'TST');
   writeLog('ERROR', 'another');
   await waitFor(() => expect(messages()).toEqual(['another']));
+});
+
+test('a request that fails after another customer has logged in does not name that customer', async () => {
+  jest.replaceProperty(settings, 'ENV', 'TST');
+  store.dispatch(actions.setUsername('nadia'));
+  const failure = new BankFailure('noAnswer');
+  for (const isCurrent of [true, false]) {
+    failure.isCurrent = () => isCurrent;
+    writeLog('ERROR', `isCurrent: ${isCurrent}`, failure);
+  }
+  await waitFor(() => expect(messages()).toHaveLength(2));
+  const nameOf = (message: string) => logsOf(bank).find((entry) => entry.message === message)?.userid;
+  expect(nameOf('isCurrent: true')).toBe('nadia');
+  expect(nameOf('isCurrent: false')).toBeUndefined();
 });

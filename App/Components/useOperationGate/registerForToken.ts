@@ -26,8 +26,8 @@ export async function registerForToken(name: string, at: NonNullable<Report['at'
   let log = `${name} : ERRORE HANDLE REGISTRATION RSA`;
   try {
     const answer = await registerRSAUser();
-    writeLog('DEBUG', `${name} : RISPOSTA HANDLE REGISTRATION RSA`, answer);
     if (!answer || !isCurrent()) return false;
+    writeLog('DEBUG', `${name} : RISPOSTA HANDLE REGISTRATION RSA`, answer);
     if (answer.data?.isRegistered !== true) {
       // Show a message, or the button would seem to do nothing.
       showMessage('error', banner);

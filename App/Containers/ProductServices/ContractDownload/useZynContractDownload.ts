@@ -100,9 +100,9 @@ export function useZynContractDownload(props: ZynContractDownloadProps) {
       const isDone = await (digital ? downloadDigital(props, which) : downloadFromServlet(props));
       if (!isDone) return;
     } catch (error) {
+      if (!isCurrent()) return;
       if (digital) writeLog('ERROR', `ko download contract BD ${error instanceof Error ? error.message : ''}`);
       else writeLog('ERROR', 'ko download contract BAU', error);
-      if (!isCurrent()) return;
       if (error instanceof NoDigitalContract) setPaperContract({ which, isDrawerOpen: true });
       else
         showMessage(
