@@ -121,7 +121,8 @@ test('a request carries headers for the app version, the device and the monitore
   store.dispatch(actions.setDeviceInfo({ rivedoSdkData: '{"DeviceName":"Niccolò’s"}', hashedDeviceIdentifier: 'h' }));
   await callChannelPlainService('GET', 'Environment', {
     monitoring: { uuid: 'u', productName: 'p' },
-    headers: { 'X-Device-Identifier': 'fresh' },
+    // The bank may have sent an identifier as a number.
+    headers: { 'X-Device-Identifier': 'fresh', 'X-RsaCorrelationId': 4711 as unknown as string },
   });
   const headers = send.mock.calls[0]?.[1]?.headers as Record<string, string>;
   expect(headers).toMatchObject({
@@ -129,6 +130,7 @@ test('a request carries headers for the app version, the device and the monitore
     'X-monitoring-uuid': 'u',
     'X-monitoring-service-id': '',
     'X-Device-Identifier': 'fresh',
+    'X-RsaCorrelationId': '4711',
   });
   expect(headers).not.toHaveProperty('X-OperationDetail');
   // Some networks refuse requests with non-ASCII headers, so "’" is sent as a JSON escape.

@@ -26,7 +26,7 @@ async function confirm({ username, isPartners, wants, partnerHeaders }: Case) {
   if (isPartners) customer.ndgKRT = '70214436';
   await logIn(bank, username);
   const service = serviceFor<null>('Prova', { confirmedBy: 'signatureOrCode', ...wants });
-  const signs = { a: 'IT60', b: '1500' };
+  const signs = { a: 'Niccolò', b: '1500' };
   let sent: Record<string, string> = {};
   const operation: Operation<string, { otp: { correlationId: string } }> = {
     kind: 'operation',
