@@ -143,3 +143,12 @@ test.each([
   await goOn('Riepilogo');
   expect(screen.getAllByText('13/03/2026')).not.toHaveLength(0);
 });
+
+test('a MAV paid just after midnight is sent with a time that is on the same day in UTC', async () => {
+  setClock('2026-03-12T00:30');
+  await logIn(bank, 'nora.ferri');
+  const handle = jest.spyOn(bank, 'handle');
+  await fillMav();
+  const sent = handle.mock.calls.flatMap(([{ body }]) => /"executionDate":(\d+)/.exec(String(body))?.[1] ?? []);
+  expect(sent.map((time) => new Date(Number(time)).toISOString())).toEqual(['2026-03-12T05:00:00.000Z']);
+});
