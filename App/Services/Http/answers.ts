@@ -62,6 +62,17 @@ export function judgeServlet<T>(answer: FetchBlobResponse): Verdict<BauResponse<
   throw new BankFailure('refused', { returnCodeList, returnDescList, respInfo, data });
 }
 
+/** What some services add to `data`. */
+export interface WithMessage {
+  messageResponse?: { code?: string | null } | null;
+}
+
+/** Whether `data` reports success, with the code "OK" or without any code. */
+export function isAccepted(data: unknown): boolean {
+  const code = (data as WithMessage | null | undefined)?.messageResponse?.code;
+  return code == null || code === 'OK';
+}
+
 const XML_PAGE = '<?xml version="1.0" encoding="utf-8"?>';
 
 /**
