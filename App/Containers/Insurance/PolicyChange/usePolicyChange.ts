@@ -3,6 +3,7 @@ import { useOperation } from '../../../Components/useOperation';
 import type { Problem } from '../../../Components/useOperation';
 import { reportFailure } from '../../../Services/failures';
 import { showMessage } from '../../../Services/feedback';
+import { writeLog } from '../../../Services/logging';
 import { navigate } from '../../../Services/navigation';
 import { trackPushEvent } from '../../../Services/pushEvents';
 import { trackState } from '../../../Services/tracking';
@@ -71,6 +72,7 @@ export function usePolicyChange({ dossierNumber, page, log, steps, end, onDone, 
   const { perform } = useOperation(policyChange, {
     messageFor,
     onDone: () => {
+      writeLog('DEBUG', `${log}: checkInsuranceChange response`);
       trackPushEvent('variazione-polizza-ok');
       trackState(page, { step: 'fine', step_name: end });
       onDone();

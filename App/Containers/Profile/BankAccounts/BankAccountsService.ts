@@ -41,6 +41,7 @@ export const ibanChange: Operation<NewIban, Correlated> = {
   confirmedBy: 'signatureOrCode',
   prepare: (bank) =>
     callChannelPlainService('POST', 'personalDataUpdatesPrepare', {
+      log: 'ChangeBankInfo: prepareChangeBankInfo OK',
       body: { ...bodyOf(bank), ...getDeviceRequestData(deviceRecord()) },
       monitoring: update.first('prepare'),
     }),

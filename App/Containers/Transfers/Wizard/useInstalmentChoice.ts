@@ -57,7 +57,8 @@ export function useInstalmentChoice({ page, account, isPossible, onTimeOut }: Op
     isReady: !isBlocked && (!hasChoice || isChosen),
     /** Requests the offer again each time the customer reaches the step: they may have changed the transfer. */
     ask: async (order: WizardOrder): Promise<void> => {
-      const answer = await withLoader(checkInstalments(order)).catch((failure: unknown) => {
+      const work = checkInstalments(order, 'BonificiSepaPage: prepareBankWireTransfer response');
+      const answer = await withLoader(work).catch((failure: unknown) => {
         const message = offerMessage(failure);
         const isTimedOut = isTimeOut(failure);
         reportFailure(failure, {
