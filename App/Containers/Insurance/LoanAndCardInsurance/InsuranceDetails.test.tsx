@@ -91,6 +91,16 @@ test('when the insurer refuses the withdrawal, the insurance stays active', asyn
   expect(screen.getByText('Attiva')).toBeOnTheScreen();
 });
 
+test('a failed server’s error object isn’t taken for the insurer’s yes', async () => {
+  await openLoan();
+  await press('Dettagli: Assicurazione 501');
+  await press('Richiedi recesso');
+  bank.faults = [{ kind: 'error', status: 200, path: 'requestRecessAdNutum' }];
+  await press('Conferma recesso');
+  await waitFor(() => expect(store.getState().feedback.mainMessage).toMatch(/^Non sappiamo se/));
+  expect(screen.getByText('Attiva')).toBeOnTheScreen();
+});
+
 test('an insurance without a loan or card opens by its insurance code', async () => {
   await logIn(bank, 'paolo.serra');
   await renderScreen('InsuranceDetails', { numeroPratica: '0', insuranceCode: '318' });
