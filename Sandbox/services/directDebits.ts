@@ -145,7 +145,8 @@ export const directDebits: Module = {
       const account = accountOf(customer, query.get('iban') ?? '');
       if (!account) return notFound();
       const own = customer.mandates.filter((mandate) => mandate.account === account.dossierNumber);
-      return data({ sdd: own.flatMap((mandate) => recordsOf(customer, mandate, bank.now())) });
+      // For an account without mandates, this service leaves out the list.
+      return data(own.length > 0 ? { sdd: own.flatMap((mandate) => recordsOf(customer, mandate, bank.now())) } : {});
     },
 
     [`GET ${SERVICE}/sepaDirectDebits/*`]: ({ rest, query }, bank, customer) => {

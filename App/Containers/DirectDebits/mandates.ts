@@ -2,7 +2,7 @@ import { BankFailure } from '../../Models/bank';
 import type { SepaDirectDebits } from '../../Models/payments';
 import type { BankAccount } from '../../Models/products';
 import { callChannelPlainService } from '../../Services/Http';
-import { dataOf, renewReads, useRead } from '../../Services/reads';
+import { dataOf, knownData, renewReads, useRead } from '../../Services/reads';
 import type { ReadOptions } from '../../Services/reads';
 import { store } from '../../Store';
 import { userSelectors } from '../../Store/userSelectors';
@@ -19,6 +19,8 @@ export function debitedAccount(account: BankAccount) {
   return { abiCode, accountName, accountNumber, cabCode, iban: ibanToSend(account) };
 }
 
+const mandatesKey = (account?: BankAccount) => ['mandates', account?.dossierNumber] as const;
+
 async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | undefined> {
   const { cabCode, abiCode, accountNumber } = getInfoIbanSepa(account.iban);
   const answer = await callChannelPlainService<{ sdd?: SepaDirectDebits[] | null }>('GET', 'DirectDebits', {
@@ -27,9 +29,10 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
   });
   const data = dataOf(answer);
   if (data === undefined) return undefined;
-  // For an account without mandates the bank sends an empty list, so a missing list is an error.
-  if (!data?.sdd) throw new BankFailure('malformed');
-  return mergeMandates(data.sdd);
+  // The bank may leave out an empty list. But if it has sent mandates before, they stay: without them, the page of a mandate
+  // that was just revoked would offer to revoke it again.
+  if (!data?.sdd && knownData<SepaDirectDebits[]>(mandatesKey(account))?.length) throw new BankFailure('malformed');
+  return mergeMandates(data?.sdd ?? []);
 }
 
 /**
@@ -38,7 +41,7 @@ async function mandatesOf(account: BankAccount): Promise<SepaDirectDebits[] | un
  */
 export function useMandates(account: BankAccount | undefined, options?: ReadOptions) {
   const { key, ask, waits } = useProductRequest(account, {
-    key: ['mandates', account?.dossierNumber],
+    key: mandatesKey(account),
     ask: async () => (account?.iban ? mandatesOf(account) : []),
   });
   return useRead(key, ask, { waits, ...options });
