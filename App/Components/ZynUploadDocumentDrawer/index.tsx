@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PickedFile } from '../../Device/files';
 import { chooseFile, choosePhoto, takePhoto } from '../../Device/picker';
@@ -56,6 +56,13 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
   /** The text of the button whose picker is open. */
   const [pressed, setPressed] = useState<string>();
   const picking = useRef(false);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = visible;
+    return () => {
+      isOpen.current = false;
+    };
+  }, [visible]);
 
   async function pickFile(
     button: string,
@@ -67,13 +74,14 @@ export function ZynUploadDocumentDrawer(props: ZynUploadDocumentDrawerProps) {
     setPressed(button);
     const file = await pick().catch((error) => {
       writeLog('ERROR', 'ZynUploadDocumentDrawer: the picker failed', error);
+      if (isOpen.current) showMessage('error', 'Non è stato possibile leggere il file: riprova o scegline un altro');
       return undefined;
     });
     picking.current = false;
     setPressed(undefined);
     // The customer has cancelled, or the picker has failed. Keep the drawer open, so that they can choose another
-    // source.
-    if (!file) return;
+    // source. If they have closed it while the file was downloading, don't send the file any more.
+    if (!file || !isOpen.current) return;
     onClose();
     if (!validateMimeTypeOfDocumentPicker(allowed, file)) {
       showMessage('error', genericFileWrongTypeMessage ?? 'È possibile caricare solo file in formato pdf');

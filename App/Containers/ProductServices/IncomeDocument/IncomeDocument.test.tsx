@@ -15,20 +15,22 @@ const read = jest.mocked(readForUpload);
 const message = () => store.getState().feedback.mainMessage;
 const certificate = { uri: 'file:///isee.pdf', name: 'isee.pdf', mimeType: 'application/pdf', size: 10_000_000 };
 
+const drawer = (numeroPratica: string, productType: string, visible = true) => (
+  <CoverHost>
+    <BankAccountUploadVerificaContoBase
+      visible={visible}
+      onClose={() => {}}
+      numeroPratica={numeroPratica}
+      productType={productType}
+    />
+  </CoverHost>
+);
+
 async function open(productType = 'CBI') {
   const { accounts } = await logIn(bank, 'irene.marini');
   const { dossierNumber = '' } = accounts[0] ?? {};
   read.mockClear().mockResolvedValue(new File(['%PDF-1.7'], 'isee.pdf', { type: 'application/pdf' }));
-  renderInApp(
-    <CoverHost>
-      <BankAccountUploadVerificaContoBase
-        visible
-        onClose={() => {}}
-        numeroPratica={dossierNumber}
-        productType={productType}
-      />
-    </CoverHost>,
-  );
+  renderInApp(drawer(dossierNumber, productType));
   return dossierNumber;
 }
 
@@ -84,11 +86,22 @@ test.each([
   expect(read).not.toHaveBeenCalled();
 });
 
+test('a file that arrives after the customer has closed the drawer is not uploaded', async () => {
+  let arrive = (_: typeof certificate) => {};
+  jest.spyOn(picker, 'chooseFile').mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+  const dossierNumber = await open();
+  await press('Carica da Documenti');
+  screen.rerender(drawer(dossierNumber, 'CBI', false));
+  await act(async () => arrive(certificate));
+  expect(read).not.toHaveBeenCalled();
+});
+
 test('if the phone’s photos don’t open, the customer can still upload a file', async () => {
   jest.spyOn(picker, 'choosePhoto').mockRejectedValue(new Error('No activity'));
   jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
   await open();
   await press('Carica da Immagini');
+  await waitFor(() => expect(message()).toMatch('Non è stato possibile leggere il file'));
   await press('Carica da Documenti');
   await waitFor(() => expect(message()).toBe('La documentazione è stata caricata!'));
 });
