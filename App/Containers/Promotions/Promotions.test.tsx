@@ -2,7 +2,7 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import type { PropsWithChildren } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { logIn, startBank } from '../../../Tests/bank';
+import { changeAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
 import type { Lead } from '../../Models/customer';
 import type { IdProduct } from '../../Models/products';
@@ -50,6 +50,13 @@ test('an offer with its own page shows its terms, and leads to the service that 
   await press('Ok');
   await press('Accredita lo stipendio');
   await waitFor(() => expect(page()?.name).toBe('BankAccountWagesCreditingOperation'));
+});
+
+test('offers with fields of the wrong type are left out, and the home shows the others', async () => {
+  const broken = [{ detailsArea: { tracking: {} } }, { homepageArea: { title: {} } }];
+  changeAnswers(bank, 'norefs', (body) => JSON.stringify([...broken, ...JSON.parse(body)]));
+  await open();
+  expect(await screen.findByRole('button', { name: /^Sconti a due passi/ })).toBeOnTheScreen();
 });
 
 test('a message is shown for an offer that no longer exists', async () => {

@@ -2,6 +2,7 @@ import type { Lead } from '../../../Models/customer';
 import { writeLog } from '../../../Services/logging';
 import { actions, store } from '../../../Store';
 import { partnerFolder } from '../../../Utils/partners';
+import { toPromotion } from '../../Promotions/promotions';
 import { dispatchInThisSession } from './dispatchInThisSession';
 import { getCampaignLeads, getDisabledServices, getLeadContents } from './HomePageService';
 
@@ -23,13 +24,22 @@ async function describe(lead: Lead, brandFolder?: string): Promise<Lead[]> {
   return details ? [{ ...lead, details }] : [];
 }
 
+/** An offer with a field of the wrong type, such as `tracking: {}`, would make the whole home fail. */
+function isShowable(lead: Lead): boolean {
+  try {
+    return Object.values(toPromotion(lead, 0)).every((value) => value === null || typeof value !== 'object');
+  } catch {
+    return false;
+  }
+}
+
 async function findLeads(customerIdentifier: string, brandFolder?: string): Promise<Lead[]> {
   const [forAll, own] = await Promise.all([
     getLeadContents({ brandFolder, variant: 'norefs' }).catch(logAndReturnEmpty('ko get leads noRefs')),
     getCampaignLeads(customerIdentifier).catch(logAndReturnEmpty('ko get leads')),
   ]);
   const described = await Promise.all(own.map((lead) => describe(lead, brandFolder)));
-  return [...forAll.map((details) => ({ details })), ...described.flat()];
+  return [...forAll.map((details) => ({ details })), ...described.flat()].filter(isShowable);
 }
 
 /** Loads the promotions, and which services are disabled. The home works without them: failures are only logged. */
