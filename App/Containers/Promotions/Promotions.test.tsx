@@ -52,9 +52,11 @@ test('an offer with its own page shows its terms, and leads to the service that 
   await waitFor(() => expect(page()?.name).toBe('BankAccountWagesCreditingOperation'));
 });
 
-test('offers with fields of the wrong type are left out, and the home shows the others', async () => {
-  const broken = [{ detailsArea: { tracking: {} } }, { homepageArea: { title: {} } }];
-  changeAnswers(bank, 'norefs', (body) => JSON.stringify([...broken, ...JSON.parse(body)]));
+test('offers with fields of the wrong type are left out, and null in their lists is ignored', async () => {
+  const broken = [null, { detailsArea: { tracking: {} } }, { homepageArea: { title: {} } }];
+  changeAnswers(bank, 'norefs', (body) =>
+    JSON.stringify([...broken, ...JSON.parse(body.replace('"tracking":[', '"tracking":[null,'))]),
+  );
   await open();
   expect(await screen.findByRole('button', { name: /^Sconti a due passi/ })).toBeOnTheScreen();
 });
