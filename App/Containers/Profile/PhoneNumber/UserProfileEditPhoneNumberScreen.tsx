@@ -43,7 +43,11 @@ export function UserProfileEditPhoneNumberScreen() {
     setIsEditing(false);
   };
 
+  const person = useSelector(userSelectors.getPersonaBD);
   const contact = useRead(CONTACT, readOTPContact, {
+    // Right after the login, the home is still loading the customer's own number, which the page shows if the bank has no
+    // other.
+    waits: !person,
     onFail: (failure) =>
       reportFailure(failure, {
         log: 'UserProfileEditPhoneNumber: readOTPContact ERROR',

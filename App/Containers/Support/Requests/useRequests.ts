@@ -62,7 +62,12 @@ export interface Requests {
 export function useRequests(which: 'all' | 'open'): Read<Requests> {
   const products = useSelector(userSelectors.getRequestsInProgressForUI);
   const tracings = useSelector(userSelectors.getTrackingDVRequests);
-  const read = useRead(['requests', which], () => loadRequests(which === 'all'), { onFail });
+  const person = useSelector(userSelectors.getPersonaBD);
+  const read = useRead(['requests', which], () => loadRequests(which === 'all'), {
+    // Right after the login, the home is still loading the customer's fiscal code.
+    waits: !person,
+    onFail,
+  });
   // An empty store doesn't mean that there are no requests: the login may have failed to load them. Wait for an answer.
   const isKnown = !!read.data || products.length + tracings.length > 0;
   const others = tracings.map(describe);
