@@ -52,6 +52,7 @@ test.each<[string, HttpMethod, number, unknown, string]>([
   ['no data and status 504', 'GET', 504, { data: null, errors: null }, 'noAnswer'],
   ['a bare object with an error status, for a GET request', 'GET', 503, { a: 1 }, 'done'],
   ["a server's error object with status 200", 'GET', 200, { status: 500, error: 'x' }, 'malformed'],
+  ['a bare object whose error is null', 'GET', 200, { plans: [], error: null }, 'done'],
   ["a gateway's error object, for a POST request", 'POST', 500, { status: 500, error: 'x' }, 'refused'],
   ["a gateway's error object, for a DELETE request", 'DELETE', 404, { status: 404 }, 'refused'],
   ['a conflict', 'POST', 409, { data: {} }, 'expired'],
