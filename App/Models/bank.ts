@@ -90,3 +90,6 @@ export class BankFailure extends Error {
 }
 
 export const isBankFailure = (value: unknown): value is BankFailure => value instanceof BankFailure;
+
+/** Whether the failed request belongs to a session that has ended. Another customer may have logged in since. */
+export const isLateFailure = (value: unknown): boolean => isBankFailure(value) && value.isCurrent?.() === false;

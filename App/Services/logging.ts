@@ -1,6 +1,6 @@
 import { setAttribute, takeReport } from '../Device/crashReports';
 import { platform } from '../Device/platform';
-import { isBankFailure } from '../Models/bank';
+import { isLateFailure } from '../Models/bank';
 import type { LogConfiguration, LogLevel, WriteLogRequest } from '../Models/log';
 import { actions, store } from '../Store';
 import { createGUID } from '../Utils/identifiers';
@@ -31,9 +31,7 @@ const platformName = platform.toUpperCase();
 
 function record(level: LogLevel, message: string, data: unknown): WriteLogRequest {
   const { DeviceName, DeviceModel, DeviceSystemVersion } = deviceRecord().deviceInfo ?? {};
-  // The request may have failed only after another customer's login.
-  const isLate = isBankFailure(data) && data.isCurrent?.() === false;
-  const { customerIdentifier, username } = isLate ? {} : store.getState().user;
+  const { customerIdentifier, username } = isLateFailure(data) ? {} : store.getState().user;
   return {
     date: new Date().toDateString(),
     action: 'LOG',
