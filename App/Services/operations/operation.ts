@@ -100,7 +100,7 @@ type Preparation<Input, Prepared> = [Prepared] extends [undefined]
         { correlationId: Identifier<Prepared> | null });
 
 /** Returns the order's key data for the phone to sign. The bank prescribes the sequence of the fields. */
-type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, string | null>;
+type Signs<Input, Prepared> = (ready: Ready<Input, Prepared>) => Record<string, string | number | null>;
 
 /** Checks a typed code at the bank before the order is executed, for codes that a separate service checks. */
 type CheckCode<Input> = (code: string, input: Input) => Promise<unknown>;
