@@ -390,7 +390,7 @@ export async function renewReadWith<Data>(key: ReadKey, ask: Ask<Data>): Promise
   return client.getQueryData<Data>(queryKey);
 }
 
-/** The data that the app has now. `undefined` if it has none, also for another customer. */
+/** The current customer's data, without asking the bank. `undefined` if it hasn't been loaded. */
 export const knownData = <Data>(key: ReadKey): Data | undefined =>
   client.getQueryData<Data>(fullKey(customerKey(), key));
 
