@@ -285,3 +285,9 @@ test('an account without direct debits is shown as such, although the bank leave
   await openList();
   await screen.findByText(/^Qui troverai gli addebiti diretti/);
 });
+
+test('an account isn’t shown without direct debits if the bank names an error beside its data', async () => {
+  changeAnswers(bank, 'sepaDirectDebits', () => JSON.stringify({ data: {}, errors: [{ errorCode: 'F1' }] }));
+  await openList();
+  await screen.findByRole('button', { name: 'Riprova' });
+});

@@ -63,6 +63,13 @@ test('a saved number that the bank sends as a number can be topped up', async ()
   await goToStep("Scegli l'importo");
 });
 
+test('an address book isn’t shown as empty if the bank names an error beside its data', async () => {
+  await logIn(bank, 'nora.ferri');
+  changeAnswers(bank, 'phoneRivedos', () => JSON.stringify({ data: {}, errors: [{ errorCode: 'F1' }] }));
+  await renderScreen('PhoneRechargeNew');
+  await screen.findByRole('button', { name: 'Riprova' });
+});
+
 test('a new contact is saved once, and an already saved one doesn’t stop the top-up', async () => {
   const customer = await logIn(bank, 'ugo.ferri');
   customer.addressBooks.phoneRivedos = [{ contact: { name: 'Ada', lastName: 'Riva' }, rivedoNumber: '3201112223' }];
