@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../Sandbox/customer';
 import type { FaultKind } from '../../../Sandbox/bank';
 import { newAccount, newDebitCard, post } from '../../../Sandbox/products';
+import { logsOf } from '../../../Sandbox/services/startup';
 import { mockBackKey } from '../../../Tests/backKey';
 import { delayAnswers, logIn, startBank } from '../../../Tests/bank';
 import { press, renderScreen } from '../../../Tests/render';
@@ -125,6 +126,7 @@ test.each<[string, FaultKind, string]>([
   ['V1/profiles', 'lost', 'Non è stato possibile procedere con l’operazione richiesta'],
   ['productsLight', 'error', "Si è verificato un errore nell'accesso all'Area Clienti"],
 ])('if %s fails, the app returns to the login, even if the logout fails too', async (path, kind, message) => {
+  jest.replaceProperty(settings, 'ENV', 'TST');
   const logouts = ['LogoutServlet', 'pkmslogout'].map((one) => ({ kind: 'lost' as const, path: one }));
   await logIn(bank, 'giulia.conti');
   store.dispatch(actions.setUserProducts({}));
@@ -134,6 +136,8 @@ test.each<[string, FaultKind, string]>([
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(store.getState().user.logged).toBe(false);
   expect(bank.counts['/pkmslogout']).toBe(1);
+  const entry = logsOf(bank).find((one) => one.message?.endsWith(' - LOGOUT'));
+  expect(entry).toMatchObject({ userid: 'giulia.conti' });
 });
 
 test('after a failed start the login appears without waiting for the logout', async () => {

@@ -90,9 +90,10 @@ async function loadCustomer(isOver: () => boolean): Promise<UserProducts | undef
 function returnToLogin(failure: unknown): void {
   const { message, cause, feedback } =
     failure instanceof StartFailure ? failure : new StartFailure('HomeWithNavbar: error on init', failure);
+  // Log the failure before the logout: afterwards the log entry wouldn't name the customer.
+  reportFailure(cause, { log: `${message} - LOGOUT` });
   void abandonSessions();
   navigate('Login', { problem: feedback ?? getErrorMessage(cause) });
-  reportFailure(cause, { log: `${message} - LOGOUT` });
 }
 
 /**
