@@ -87,8 +87,7 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-/** Whether an answer names no failure, in its HTTP status, its errors or its code. */
-export const isSuccess = (answer: ChannelResponse | BauResponse): boolean =>
+const isSuccess = (answer: ChannelResponse | BauResponse): boolean =>
   !answer.errorStatus && ('objReturn' in answer || (!answer.errors?.length && isAccepted(answer.data)));
 
 /** Runs a request. Its failure remembers the session, so that `reportFailure` doesn't show it to the next customer. */
