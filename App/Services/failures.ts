@@ -1,4 +1,4 @@
-import { isBankFailure, isLateFailure } from '../Models/bank';
+import { isBankFailure } from '../Models/bank';
 import { getErrorMessage } from '../Utils/errorMessagesByCode';
 import { showMessage } from './feedback';
 import { writeLog } from './logging';
@@ -33,7 +33,8 @@ export interface Report {
  */
 export function reportFailure(failure: unknown, { log, at, banner, message }: Report): void {
   if (log) writeLog('ERROR', log, failure);
-  if (banner && !isLateFailure(failure)) {
+  const isLate = isBankFailure(failure) && failure.isCurrent?.() === false;
+  if (banner && !isLate) {
     const content: Banner = typeof banner === 'string' ? { mainMessage: banner } : banner;
     showMessage(content.type ?? 'error', content.mainMessage, content.subMessage);
   }
