@@ -146,7 +146,8 @@ export async function sendSecondFactor(
   });
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
-  if (data) {
+  // The bank may refuse the code with an error beside an empty object.
+  if (data && (data.psd2Login || !errors?.length)) {
     const clientKey = data.psd2Login?.clientKey || undefined;
     // Save the new key at once: the bank may refuse the old one from now on, even if the rest of this login fails.
     if (phone.username) await secureSet('clientKey', clientKey);
