@@ -88,7 +88,8 @@ function leaveForLogin(reason: string, { respInfo }: FetchBlobResponse, isCurren
   navigateByName('Login', { sessionExpired: true });
 }
 
-const isSuccess = (answer: ChannelResponse | BauResponse): boolean =>
+/** Whether an answer names no failure, in its HTTP status, its errors or its code. */
+export const isSuccess = (answer: ChannelResponse | BauResponse): boolean =>
   !answer.errorStatus && ('objReturn' in answer || (!answer.errors?.length && isAccepted(answer.data)));
 
 /**
