@@ -1,3 +1,4 @@
+import { BankFailure } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import type { CoverageAward, CoverageOffer, NeedsSection, OndevaDetails } from '../../../Models/insurance';
 import { callChannelPlainService } from '../../../Services/Http';
@@ -127,9 +128,11 @@ export async function getPricing(
       ],
     },
   });
-  const data = dataOf(answer);
-  if (data === undefined) return undefined;
-  const extra = data?.rate?.find(({ typeAward }) => typeAward === 'RATA_FIRMA');
+  if (!answer) return undefined;
+  const rate = dataOf(answer)?.rate ?? [];
+  // Without a surcharge the list is empty, but a failure must not count as no surcharge.
+  if (rate.length === 0 && answer.errors?.length) throw new BankFailure('refused', { errors: answer.errors });
+  const extra = rate.find(({ typeAward }) => typeAward === 'RATA_FIRMA');
   return centsOf(extra?.awardsList?.[0]?.value) / 100;
 }
 

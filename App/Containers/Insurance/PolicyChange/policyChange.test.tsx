@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Customer } from '../../../../Sandbox/customer';
 import { operationsOf } from '../../../../Sandbox/operations';
 import { reportsOf } from '../../../../Sandbox/services/reports';
-import { lastCode, logIn, startBank } from '../../../../Tests/bank';
+import { changeAnswers, lastCode, logIn, startBank } from '../../../../Tests/bank';
 import { confirmWithPassword, press, renderScreen, settle } from '../../../../Tests/render';
 import { getNavigationState, navigate, navigateBack } from '../../../Services/navigation';
 import { store } from '../../../Store';
@@ -57,6 +57,14 @@ test('when the levels fail to load, the customer can retry', async () => {
   bank.faults = [];
   await press('Riprova');
   expect(await screen.findByRole('radio', { name: /^MEDIO \(Attuale\)/ })).toBeOnTheScreen();
+});
+
+test('a failure beside an empty list isn’t shown as no surcharge', async () => {
+  changeAnswers(bank, 'ondeva/V1/getPricing', () => '{"data":{"rate":[]},"errors":[{"errorCode":"F1"}]}');
+  await openPack('livia.corsi', /^Infortuni Attivo/);
+  await raise(/^ALTO/);
+  await waitFor(() => expect(message()).toMatch(/^Non è stato possibile/));
+  expect(screen.queryByText('Riepilogo')).toBeNull();
 });
 
 test('while the offer hasn’t loaded, a pack can’t be removed and no code is sent', async () => {
