@@ -42,7 +42,8 @@ journey(
     await enter(page, 'mario.rossi', 'Sbagliata1');
     await page.getByText('Nome utente o password non corretti').waitFor();
     for (const [kind, message] of troubles) {
-      bank.faults = [{ kind, path: CREDENTIALS, times: 1, milliseconds: 5000 }];
+      // The slow answer never comes: a late one would bring another SMS code, which makes the one being typed invalid.
+      bank.faults = [{ kind, path: CREDENTIALS, times: 1, until: new Promise(() => {}) }];
       await tryPassword(page);
       await page.getByText(message).waitFor();
     }
