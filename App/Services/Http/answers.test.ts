@@ -98,6 +98,11 @@ test('drops null from lists of records, and from no other list', () => {
   ]);
 });
 
+test('an error without its list is put into one, so that an order with it does not look successful', () => {
+  const errorsOf = (sent: unknown) => judgeChannel(answer(200, { data: {}, errors: sent }), 'POST').content?.errors;
+  expect([errors, errors[0], {}, null].map(errorsOf)).toEqual([errors, errors, {}, null]);
+});
+
 test('a POST answered with data and an error status gets that status as an error code', () =>
   expect(judgeChannel(answer(500, { data: {} }), 'POST').content?.errors).toEqual([{ errorCode: '500' }]));
 
