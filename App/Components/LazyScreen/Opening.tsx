@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { PropsWithChildren } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { canNavigateBack, navigateBack } from '../../Services/navigation';
@@ -12,6 +13,10 @@ const Link = ({ onPress, children }: PropsWithChildren<{ onPress: () => void }>)
   </Pressable>
 );
 
+const Loader = () => (
+  <ActivityIndicator accessibilityLabel="Caricamento in corso" size="large" color={Palette.icon.primary} />
+);
+
 /** Shown while a screen's code loads, and when the download has failed. */
 export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => void }) {
   return (
@@ -24,7 +29,7 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
           <Link onPress={onRetry}>Riprova</Link>
         </>
       ) : (
-        <ActivityIndicator accessibilityLabel="Caricamento in corso" size="large" color={Palette.icon.primary} />
+        <Loader />
       )}
     </View>
   );
@@ -32,16 +37,22 @@ export function Opening({ failed, onRetry }: { failed: boolean; onRetry: () => v
 
 /**
  * Shown when rendering a screen has thrown. The screen may have been reporting a payment as done, so the text warns
- * against repeating an operation.
+ * against repeating an operation. `onRetry` may take long: it waits for the bank.
  */
 export function BrokenScreen({ onRetry }: { onRetry: () => void }) {
+  // If the screen breaks again, React mounts this component anew, and the link returns.
+  const [isRetrying, setIsRetrying] = useState(false);
+  const retry = () => {
+    setIsRetrying(true);
+    onRetry();
+  };
   return (
     <View style={styles.page}>
       <ZynText role="alert" style={styles.text}>
         Non siamo riusciti a mostrare questa pagina. Se avevi confermato un'operazione, controlla se è andata a buon
         fine prima di ripeterla.
       </ZynText>
-      <Link onPress={onRetry}>Riprova</Link>
+      {isRetrying ? <Loader /> : <Link onPress={retry}>Riprova</Link>}
       {canNavigateBack() && <Link onPress={() => navigateBack()}>Indietro</Link>}
     </View>
   );
