@@ -97,6 +97,14 @@ test('a file that arrives after the customer has closed the drawer is not upload
   expect(read).not.toHaveBeenCalled();
 });
 
+test('while the closed drawer slides away, its buttons open no picker', async () => {
+  const choose = jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
+  const dossierNumber = await open();
+  screen.rerender(drawer(dossierNumber, 'CBI', false));
+  await press('Carica da Documenti');
+  expect(choose).not.toHaveBeenCalled();
+});
+
 test('if the phone’s photos don’t open, the customer can still upload a file', async () => {
   jest.spyOn(picker, 'choosePhoto').mockRejectedValue(new Error('No activity'));
   jest.spyOn(picker, 'chooseFile').mockResolvedValue(certificate);
