@@ -134,10 +134,11 @@ export function keepBalances(products: UserProducts, known: Partial<UserProducts
 export const followedTracings = (tracings: Tracing[] | null | undefined): Tracing[] =>
   (tracings ?? [])
     .filter(({ type }) => type === 'SAS')
-    .map((tracing) => ({
-      ...tracing,
-      flagChiusura: tracing.trackingEvent?.at(-1)?.operationStatus === 'CLOSED',
-    }))
+    .map((tracing) => {
+      // The bank may send a single event without its list.
+      const trackingEvent = [tracing.trackingEvent ?? []].flat();
+      return { ...tracing, trackingEvent, flagChiusura: trackingEvent.at(-1)?.operationStatus === 'CLOSED' };
+    })
     .reverse();
 
 /**
