@@ -63,9 +63,13 @@ test('a saved number that the bank sends as a number can be topped up', async ()
   await goToStep("Scegli l'importo");
 });
 
-test('an address book isn’t shown as empty if the bank names an error beside its data', async () => {
+test.each([
+  ['names an error beside its data', 200, '{"data":{"total":0},"errors":[{"errorCode":"F1"}]}'],
+  ['answers with an error status', 404, '{"data":{}}'],
+])('an address book isn’t shown as empty if the bank %s', async (_, status, answer) => {
   await logIn(bank, 'nora.ferri');
-  changeAnswers(bank, 'phoneRivedos', () => JSON.stringify({ data: {}, errors: [{ errorCode: 'F1' }] }));
+  bank.faults = [{ kind: 'error', status, path: 'phoneRivedos' }];
+  changeAnswers(bank, 'phoneRivedos', () => answer);
   await renderScreen('PhoneRechargeNew');
   await screen.findByRole('button', { name: 'Riprova' });
 });
