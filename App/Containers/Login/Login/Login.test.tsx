@@ -174,8 +174,12 @@ test('a password that the customer corrects while the bank is slow stays in the 
   expect(screen.getByLabelText('Password')).toHaveProp('value', 'Segre');
 });
 
-test.each(['null', '{}'])('a wrong code, refused with the data %s, can be typed again', async (data) => {
-  changeAnswers(bank, `${CREDENTIALS}/`, (body) => body.replace('"data":null', `"data":${data}`));
+test.each([
+  ['no data', '"data":null,"errors":[$1]'],
+  ['an empty object', '"data":{},"errors":[$1]'],
+  ['an empty object and an error without its list', '"data":{},"errors":$1'],
+])('a wrong code, refused with %s, can be typed again', async (_, refusal) => {
+  changeAnswers(bank, `${CREDENTIALS}/`, (body) => body.replace(/"data":null,"errors":\[(.*)\]/, refusal));
   await openLogin();
   await typeCredentials('mario.rossi');
   await expectText(new RegExp(`finisce con ${bank.find('mario.rossi')?.person.phone.slice(-4)}`));

@@ -146,15 +146,15 @@ export async function sendSecondFactor(
   });
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
+  const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
   // The bank may refuse the code with an error beside an empty object.
-  if (data && (data.psd2Login || !errors?.length)) {
+  if (data && (data.psd2Login || refusal.errors.length === 0)) {
     const clientKey = data.psd2Login?.clientKey || undefined;
     // Save the new key at once: the bank may refuse the old one from now on, even if the rest of this login fails.
     if (phone.username) await secureSet('clientKey', clientKey);
     return enter({ ...attempt, clientKey });
   }
   writeLog('ERROR', 'Login: Login OTP error, no data', errors);
-  const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
   const isTyped = proof.by === 'customer';
   if (isTyped && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
   // Restart the login only once: a phone that the bank keeps refusing would cause an endless loop.
