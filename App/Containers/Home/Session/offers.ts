@@ -24,7 +24,7 @@ async function describe(lead: Lead, brandFolder?: string): Promise<Lead[]> {
   return details ? [{ ...lead, details }] : [];
 }
 
-/** An offer with an object as text, such as `title: {}`, or a legal text like 5 would make the home tab fail. */
+/** An offer with an object as text, such as `title: {}`, or with a number as legal text makes the home tab fail. */
 function isShowable(lead: Lead): boolean {
   try {
     const { linkModalText, ...others } = toPromotion(lead, 0);
