@@ -1,3 +1,4 @@
+import { listOf } from '../Models/bank';
 import type {
   BankAccount,
   DebitCardAccount,
@@ -135,8 +136,7 @@ export const followedTracings = (tracings: Tracing[] | null | undefined): Tracin
   (tracings ?? [])
     .filter(({ type }) => type === 'SAS')
     .map((tracing) => {
-      // The bank may send a single event without its list.
-      const trackingEvent = [tracing.trackingEvent ?? []].flat();
+      const trackingEvent = listOf(tracing.trackingEvent);
       return { ...tracing, trackingEvent, flagChiusura: trackingEvent.at(-1)?.operationStatus === 'CLOSED' };
     })
     .reverse();
