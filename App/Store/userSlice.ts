@@ -109,6 +109,8 @@ const emptyCustomerData = {
   trackingDVRequests: initialState.trackingDVRequests,
   savedNavigationState: null,
   trackingSelectedDossierNumber: null,
+  tokenServ: initialState.tokenServ,
+  utenteTarvo: false,
 } satisfies Partial<UserState>;
 
 type LoginParams = Pick<UserState, 'isBancario' | 'customerIdentifier' | 'agreement' | 'ndg'>;

@@ -86,6 +86,20 @@ test('a late activation does not spare the next customer theirs', async () => {
   await expectFirstToken();
 });
 
+test('a late list of one customer’s tokens doesn’t reach the next customer', async () => {
+  giulia.tokens = [{ seed: '1', deviceIdentifier: '1', rsaInfo: { aliasDevice: 'Casa@12345' } }];
+  let sendAnswer = () => {};
+  const until = new Promise<void>((resolve) => (sendAnswer = resolve));
+  bank.faults = [{ kind: 'slow', path: TOKENS, times: 1, acts: true, until }];
+  await renderScreen('RivedoTokenIntro');
+  await waitFor(() => expect(bank.counts[TOKENS]).toBe(1));
+  await act(async () => void (await abandonSessions()));
+  await logIn(bank, 'bianca.sala');
+  sendAnswer();
+  await settle();
+  expect(store.getState().user.tokenServ).toEqual([]);
+});
+
 test('after the activation the back key leads to the home', async () => {
   await renderScreen('RivedoTokenComplete', { tokenName: 'Casa' });
   await pressBack();

@@ -59,10 +59,11 @@ export function useRivedoTokenIntro({ phoneNumber }: RivedoTokenIntroParams = {}
   useEffect(() => trackState('areaPubblica.mobiletoken'), []);
 
   const load = async (): Promise<TokenOnBank[] | undefined> => {
+    const isCurrent = thisSession();
     try {
       const list = await tokens(enrolment.first('get_tokens', 'get-tokens'));
       writeLog('DEBUG', 'RivedoTokenIntro: Token list from server', list);
-      if (list) dispatch(actions.setTokenServ(list));
+      if (list && isCurrent()) dispatch(actions.setTokenServ(list));
       return list;
     } catch (failure) {
       reportFailure(failure, { log: 'RivedoTokenIntro token get ERROR', banner: ErrorMessages.errAccesso });
