@@ -155,7 +155,10 @@ interface Flow {
 
 function servicesOf({ kind, name, path, record, list, signedValue, wrongPassword }: Flow): Record<string, Service> {
   const base = BILLS + path;
-  const isSame = (call: Call, { cents }: NewOrder) => centsOf(call.json<Body>()[record] ?? {}) === cents;
+  const isSame = (call: Call, { cents, plan }: NewOrder) => {
+    const { [record]: bill = {}, installment } = call.json<Body>();
+    return centsOf(bill) === cents && !installment === !plan;
+  };
   const paying = operation<NewOrder>(name, { isSame, wrongPassword: [wrongPassword, 'Password errata'] });
   const ending = operation<Order>(`Elimina ${name}`, { wrongPassword: ['006FAF9014', 'Password errata'] });
 

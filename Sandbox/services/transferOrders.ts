@@ -208,13 +208,16 @@ interface Flow {
 const MAX_INSTANT_PER_DAY = 2;
 
 /**
- * Compares the transfer that the app sends back with the signed one: recipient and amount must be the same. A request
- * without a transfer also counts as the same.
+ * Compares the transfer that the app sends back with the signed one: recipient and amount must be the same, and both or
+ * none must have an instalment plan. A request without a transfer also counts as the same.
  */
-function isSame(call: Call, { payee, cents }: NewOrder, check: string): boolean {
-  const { [check]: sent } = call.json<Record<string, Init | undefined>>();
+function isSame(call: Call, { payee, cents, plan }: NewOrder, check: string): boolean {
+  const { [check]: sent, installment } = call.json<Record<string, Init | undefined>>();
   return (
-    !sent || (ibanOf(sent.recipientCurrentAccount) === payee.iban && Math.round(Number(sent.amount) * 100) === cents)
+    !sent ||
+    (ibanOf(sent.recipientCurrentAccount) === payee.iban &&
+      Math.round(Number(sent.amount) * 100) === cents &&
+      !installment === !plan)
   );
 }
 
