@@ -72,7 +72,10 @@ export function HomeWithNavbarScreen({ parts }: { parts: HomeParts }) {
         covered={SPACE_FOR_BUTTON}
         childrenStyle={styles.sheet}
       >
-        <HomeMenu closeDrawer={closeSheet} />
+        {/* Drawers are rendered outside the screens: an error here would take the whole app away. */}
+        <ScreenErrorBoundary>
+          <HomeMenu closeDrawer={closeSheet} />
+        </ScreenErrorBoundary>
       </ZynDrawer>
       {isSheetVisible && !isEditing && <ButtonOnSheet active={sheet !== null} onPress={onOperationsPress} />}
       <parts.HomeDrawers />
