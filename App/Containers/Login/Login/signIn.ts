@@ -1,5 +1,5 @@
 import { setAttribute } from '../../../Device/crashReports';
-import { BankFailure } from '../../../Models/bank';
+import { BankFailure, listOf } from '../../../Models/bank';
 import type { ChannelResponse } from '../../../Models/bank';
 import type { TokenOnBank } from '../../../Models/customer';
 import { secureGet, secureSet } from '../../../Services/credentials';
@@ -146,15 +146,15 @@ export async function sendSecondFactor(
   });
   writeLog('DEBUG', 'Login: Login OTP response', reply.respInfo.status);
   const { data, errors } = reply.json<ProofAnswer>();
-  const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
   // The bank may refuse the code with an error beside an empty object.
-  if (data && (data.psd2Login || refusal.errors.length === 0)) {
+  if (data && (data.psd2Login || listOf(errors).length === 0)) {
     const clientKey = data.psd2Login?.clientKey || undefined;
     // Save the new key at once: the bank may refuse the old one from now on, even if the rest of this login fails.
     if (phone.username) await secureSet('clientKey', clientKey);
     return enter({ ...attempt, clientKey });
   }
   writeLog('ERROR', 'Login: Login OTP error, no data', errors);
+  const refusal = new BankFailure('refused', { errors, respInfo: reply.respInfo });
   const isTyped = proof.by === 'customer';
   if (isTyped && refusal.code === 'CH001') throw new LoginStopped('codeExpired');
   // Restart the login only once: a phone that the bank keeps refusing would cause an endless loop.
